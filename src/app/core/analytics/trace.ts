@@ -1,0 +1,85 @@
+import type { ProviderToken } from '@angular/core';
+import type { ObservableStore } from '../store/observable-store';
+import { ValueOf, valueSet } from '../models/value-set';
+
+export const TraceChannel = valueSet('MOBILE', 'DESKTOP', 'BOTH');
+export type TraceChannel = ValueOf<typeof TraceChannel>;
+
+export const TraceEventName = {
+  EVENT10: 'event10',
+  EVENT11: 'event11',
+  EVENT12: 'event12',
+  EVENT13: 'event13',
+  EVENT14: 'event14',
+  EVENT15: 'event15',
+} as const;
+export type TraceEventName = ValueOf<typeof TraceEventName>;
+
+/** What happened: a page shown, a pop-up shown, a click. Each is an event of the bus that carries a `Trace`. */
+export const TraceEventType = valueSet('VIEW', 'POPIN_LOAD', 'ACTION', 'CUSTOM', 'API_RESPONSE');
+export type TraceEventType = ValueOf<typeof TraceEventType>;
+
+export const ClickType = {
+  EMPTY: ' ',
+  DOWNLOAD: 'download',
+  NAVIGATION: 'navigation',
+  ACTION: 'action',
+  SORTIE: 'exit',
+} as const;
+export type ClickType = ValueOf<typeof ClickType>;
+
+/** A fragment of the tag manager's data layer, under its own field names. */
+export interface AnalyticsData {
+  qrz: {
+    page_site_section?: string;
+    page_categorie?: string;
+    page_sous_categorie?: string;
+    event_site_section?: string;
+    event_categorie?: string;
+    event_sous_categorie?: string;
+    env_langue?: string;
+    env_canal?: string;
+    user_id_client_pwz?: string;
+  };
+  event_name?: string;
+  page?: { pageType?: string; pageName?: string; applicationName?: string };
+  clic?: { libelle?: string; type?: ClickType };
+  custom?: Record<string, unknown>;
+  /** The code of the table entry; for people who read traces, never sent. */
+  key?: string;
+}
+
+/** Writes the fragment from what a store holds at that moment. */
+export interface AnalyticsDataProvider<S extends object = object> {
+  storeType: ProviderToken<ObservableStore<S>>;
+  provide: (state: S) => AnalyticsData | undefined;
+  key?: string;
+}
+
+export type TraceTable<C extends string = string> = Record<C, AnalyticsData | AnalyticsDataProvider>;
+
+export interface NavigationLog {
+  featureCode: string;
+}
+
+export interface LogData {
+  navigationLog?: NavigationLog;
+  /** Posted also when the page before was outside the app. */
+  forceNavigationLog?: boolean;
+}
+
+/** What a page records, as tables and route data describe it. */
+export interface TraceDefinition {
+  analyticsData?: AnalyticsData;
+  analyticsDataProvider?: AnalyticsDataProvider;
+  logData?: LogData;
+}
+
+/** What the event bus carries: a private copy, with its parameters filled in. */
+export interface Trace {
+  analyticsData?: AnalyticsData;
+  logData?: LogData;
+  traceChannel?: TraceChannel;
+}
+
+export type TraceParams = Record<string, unknown>;

@@ -1,0 +1,133 @@
+import { apiRoutes } from './api-routes';
+import type { AppConfig, Environment } from './app-config';
+import { deployment } from './deployment';
+import { iconList } from './icon-list';
+
+const WEB_FRONT = 'http://localhost:4200';
+const MENU = '/def_int_ep/ep/menu.do?dfAT=menu&dfMenuId=';
+
+type SetLater = 'appleId' | 'hostname' | 'fileHosts';
+type BaseConfig = Omit<AppConfig, SetLater | 'auth' | 'links'> & {
+  auth: Partial<AppConfig['auth']>;
+  links: Partial<AppConfig['links']>;
+};
+
+/** Every setting, with the values of development. */
+export const baseBlock = (page: Location): Omit<Environment, 'config'> & { config: BaseConfig } => ({
+  production: false,
+  config: {
+    baseHref: '/',
+    envName: 'DEV',
+    apiKey: deployment.apiKey,
+    errorsLogging: 'true',
+    trace: { debug: false, warn: false, error: false, tag: false },
+    featureFlipping: { dashboardWithGainOrLoss: 'true', investmentPaymentInitiation: 'true' },
+    icons: { baseUrl: './', url: 'assets/icons/', namespace: 'tq5', svgs: iconList },
+    auth: {
+      themeVisualCode: 'themeVisualCode',
+      clientId: `${deployment.clientId}:`,
+      redirectUri: page.href,
+      passwordChangeUri: page.href,
+      showDebugInformation: 'false',
+      scopes: [
+        'readOstrina',
+        'readUsers',
+        'readDistribution',
+        'readInvestment',
+        'manageAccount',
+        'readSaving',
+        'readCms',
+        'readAccount',
+        'readProfitSharing',
+        'readTransfer',
+        'readFunds',
+        'readSaverGuide',
+        'readConfidential',
+      ],
+    },
+    translate: {
+      supportedLangs: ['fr', 'en', 'de', 'it', 'es', 'pt', 'zh', 'cs', 'nl', 'hu', 'pl', 'sv', 'tr', 'ro'],
+      defaultSourceLang: 'fr',
+      defaultLang: 'en',
+      url: './assets/i18n/tq5-kvo-ep-front-i18n/',
+    },
+    headers: {
+      authorization: 'Authorization',
+      lang: 'Accept-Language',
+      requestType: 'X-REQUEST-TYPE',
+      captchaRequired: 'X-Captcha-Required',
+    },
+    apis: apiRoutes,
+    tealium: {
+      account: 'velmora',
+      profile: 'qrz-kvo-e-ep',
+      environment: 'dev',
+      visitorId: deployment.analyticsVisitorId,
+    },
+    aggregator: { biTemporaryToken: 'code' },
+    paynexa: {
+      urls: {
+        api: 'https://api.paynexa.example',
+        js: 'https://static.paynexa.example/js/v4/form.js',
+        css: 'https://static.paynexa.example/js/v4/classic.css',
+      },
+      publicKey: deployment.paymentPublicKey,
+    },
+    ostrina: { clientId: deployment.ostrinaClientId, imagesPath: 'operations/${operationId}/public/images/' },
+    partner: {
+      brevalt: {
+        emails: {
+          annuityLiquidation: 'rentes@brevalt.example',
+          beneficiaryClause: 'beneficiaires@brevalt.example',
+          directedSchemeCompulsoryPayment: 'versements@brevalt.example',
+        },
+        documentsUrl: { managementModeModification: '/gl/files/msg_info/Modif_Gestion_Fi.pdf' },
+      },
+    },
+    staticFiles: {
+      advicePersonalDataPrivacy: '/gl/files/msg_info/Notice_information_donnees_personnelles_KVO.pdf',
+      adviceOskivorLetter: '/gl/files/msg_info/oskivor_der_lm.pdf',
+      penseviaReportExample: '/gl/files/msg_info/Exemple_Compte_Rendu_Entretien.pdf',
+    },
+    captcha: { siteKey: deployment.captchaSiteKey },
+    links: {
+      website: deployment.website,
+      chatbot: deployment.chatbot,
+      pensevia: deployment.pensevia,
+      tilvaro: 'https://preprod.tilvaro.example/',
+      taxSavingSimulator: 'https://www.tilvaro.example/simulateur',
+      pensionAmountSimulator: 'https://www.pension-simulator.example/',
+      employerContribution: `${WEB_FRONT}?page=employer-contribution`,
+      contactUs: `${WEB_FRONT}?page=help`,
+      profile: `${WEB_FRONT}?page=profile`,
+      investment: `${WEB_FRONT}?page=payments`,
+      savingNet: `${WEB_FRONT}?page=saving-net`,
+      aggregator: `${WEB_FRONT}?page=aggregator-saving-detail`,
+      gatewayTime: `${WEB_FRONT}?page=transferable-day-interrogation`,
+      availabilityResponse: `${WEB_FRONT}/answer`,
+      profitSharing: `${WEB_FRONT}?page=profit-sharings`,
+      brenvick: `${WEB_FRONT}/brenvick`,
+      dashboard: `${WEB_FRONT}?page=dashboard`,
+      earlyUnlockingCase: `${WEB_FRONT}?page=early-release`,
+      arbitrationAndTransfer: `${WEB_FRONT}?page=product-transfert`,
+      roboadvisor: `${MENU}SC_EP_OP_OPT`,
+      brqTransfer: `${MENU}SC_AGGREGATED_SAVINGS_BRQ_ARBT`,
+      brqPayments: `${MENU}SC_AGGREGATED_SAVINGS_BRQ_VERS_VOL_FAC`,
+      brqRedirect: `${MENU}SC_AGGREGATED_SAVINGS_BRQ_GERER_MON_ART83`,
+      bia: `${MENU}SC_EP_GP_BIA`,
+      brqTransferIframe: '/def_int_ep/ep/arbitration-flux-form.do?contractId=',
+      brqTransferFluxIframe: '/def_int_ep/ep/arbitration-stock-form.do?contractId=',
+      brqBeneficiariesClause: '/def_int_ep/ep/bia-benef-form.do?contractId=',
+      userInfosLink: `${MENU}SC_EP_AV_IDE`,
+      sorvikRedirect: `${MENU}SC_EP_AV_SORVIK`,
+      earlyReleaseDocuments: `${MENU}SC_EP_GP_CDD`,
+      beneficiariesClauseDocument: '/gl/files/msg_info/Modif_Clause_Benef_BRV.pdf',
+      powens: 'https://www.powens.example/',
+      quenlow: 'https://www.quenlow.example/',
+      impotsGouv: 'https://www.impots.example/documentation',
+      infoRetraite: 'https://www.info-retraite.example/',
+      downloadTaxInfo: `${deployment.website}/fiscalite`,
+      aboutExceptionalMeasure: `${deployment.website}/deblocage-exceptionnel`,
+    },
+  },
+});

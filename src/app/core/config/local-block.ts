@@ -1,0 +1,29 @@
+import type { EnvironmentBlock } from './app-config';
+import { deployment } from './deployment';
+import { mergeDeep } from '../helpers/merge-deep';
+import { productionBlock } from './production-block';
+
+/** The production app against the local keeper: its own services at the page's address, strangers one port further. */
+export const localBlock = (page: Location): EnvironmentBlock => {
+  const own = page.origin;
+  const strangers = `${page.protocol}//${page.hostname}:${Number(page.port) + 1}`;
+  return mergeDeep(
+    productionBlock({
+      apiRoot: own,
+      identityRoot: own,
+      identitySite: own,
+      website: own,
+      chatbot: `${strangers}/chatbot`,
+      pensevia: `${strangers}/pensevia`,
+      clientId: deployment.clientId,
+    }),
+    {
+      config: {
+        hostname: page.host,
+        errorsLogging: 'true',
+        apis: { dataGouv: { rootUrl: `${strangers}/addresses` } },
+        links: { tilvaro: `${strangers}/tilvaro`, quenlow: `${strangers}/quenlow` },
+      },
+    },
+  );
+};

@@ -1,0 +1,51 @@
+import { ValueOf, valueSet } from './value-set';
+
+export const ProfitSharingType = valueSet(
+  'MANDATORY_PROFIT_SHARING_COMPLEMENT',
+  'MANDATORY_PROFIT_SHARING_SUPPLEMENT',
+  'MANDATORY_PROFIT_SHARING_PRIMEEXCEP',
+  'MANDATORY_PROFIT_SHARING_ADVANCE',
+  'MANDATORY_PROFIT_SHARING_BALANCE',
+  'COMPLEMENTARY_PROFIT_SHARING_COMPLEMENT',
+  'COMPLEMENTARY_PROFIT_SHARING_SUPPLEMENT',
+  'COMPLEMENTARY_PROFIT_SHARING_PRIMEEXCEP',
+  'COMPLEMENTARY_PROFIT_SHARING_ADVANCE',
+  'COMPLEMENTARY_PROFIT_SHARING_BALANCE',
+);
+export type ProfitSharingType = ValueOf<typeof ProfitSharingType>;
+
+export const ProfitSharingReplyType = valueSet(
+  'NO_RESPONDED',
+  'INVEST_ALL',
+  'RECEIVE_ALL',
+  'MIXED',
+  'PAYMENT_REQUIRED',
+  'INVEST_AND_DONATE',
+  'RECEIVE_AND_DONATE',
+  'MIXED_AND_DONATE',
+  'DONATE',
+);
+export type ProfitSharingReplyType = ValueOf<typeof ProfitSharingReplyType>;
+
+export const ProfitSharingOptionKind = valueSet(
+  'MINIMUM',
+  'MAXIMUM',
+  'MANDATORY',
+  'BCA',
+  'FUND',
+  'DIRECTED_SCHEME',
+  'MANDATORY_PROFIT_SHARING',
+  'COMPLEMENTARY_PROFIT_SHARING',
+);
+export type ProfitSharingOptionKind = ValueOf<typeof ProfitSharingOptionKind>;
+
+export const ProfitSharingAllocationChoice = valueSet(
+  'PAYMENT_ONLY',
+  'INVESTMENT_ONLY',
+  'PAYMENT_AND_INVESTMENT',
+  'PAYMENT_ONLY_OR_INVESTMENT_ONLY',
+);
+export type ProfitSharingAllocationChoice = ValueOf<typeof ProfitSharingAllocationChoice>;
+
+export const ProfitSharingInputMode = valueSet('AMOUNT_ONLY', 'PERCENTAGE_ONLY', 'PERCENTAGE_OR_AMOUNT');
+export type ProfitSharingInputMode = ValueOf<typeof ProfitSharingInputMode>;

@@ -1,0 +1,1 @@
+export const ArchiveTaxesRoute = { ARCHIVE_TAXES: 'setting/archiveTaxes' } as const;

@@ -1,0 +1,1 @@
+export const DocumentsRoute = { DOCUMENTS: 'documents' } as const;

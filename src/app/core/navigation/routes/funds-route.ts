@@ -1,0 +1,1 @@
+export const FundsRoute = { FUNDS: 'funds' } as const;

@@ -1,0 +1,1 @@
+export const OnboardingRoute = { ONBOARDING: 'onboarding' } as const;

@@ -1,0 +1,1 @@
+export const OperationsRoute = { ROOT: 'operations' } as const;

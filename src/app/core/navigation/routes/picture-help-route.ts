@@ -1,0 +1,1 @@
+export const PictureHelpRoute = { HELP: 'kyc/supporting-documents-picture-help' } as const;

@@ -1,0 +1,1 @@
+export const TaxInformationRoute = { TAX_INFORMATION: 'tax-information' } as const;

@@ -1,14 +1,30 @@
 import { defineConfig } from '@playwright/test';
 
-const port = process.env.PORT ?? '4300';
+/** Not the port of `npm start`, so that both can run; PORT gives another one. */
+const port = process.env.PORT ?? '4400';
+const address = `http://localhost:${port}`;
 
 export default defineConfig({
   testDir: 'e2e',
+  outputDir: `test-results/${port}`,
   fullyParallel: true,
+  forbidOnly: !!process.env.CI,
+  reporter: 'list',
   use: {
-    baseURL: `http://localhost:${port}`,
+    baseURL: address,
     viewport: { width: 390, height: 844 },
     locale: 'fr-FR',
+    trace: 'retain-on-failure',
     launchOptions: { executablePath: process.env.CHROME_BIN },
+  },
+  projects: [
+    { name: 'journeys', testMatch: '**/*.spec.ts' },
+    { name: 'pictures', testMatch: 'pictures.ts' },
+    { name: 'bench', testMatch: 'bench.ts', fullyParallel: false },
+  ],
+  webServer: {
+    command: 'exec node --import tsx keeper/main.ts',
+    url: address,
+    env: { PORT: port },
   },
 });

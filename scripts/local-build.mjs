@@ -1,0 +1,69 @@
+import { createHash } from 'node:crypto';
+import { existsSync } from 'node:fs';
+import { readdir, readFile, rename, rm, stat, utimes } from 'node:fs/promises';
+import { join } from 'node:path';
+import { root, run } from './tools.mjs';
+
+const SOURCES = [
+  'src',
+  'angular.json',
+  'package-lock.json',
+  'tsconfig.json',
+  'tsconfig.app.json',
+  '.postcssrc.json',
+];
+const KEPT = 12;
+const builds = join(root, '.cache/builds');
+
+/**
+ * The app as it is served by the local keeper: the production build with local settings. Each state of the
+ * sources has a folder of its own, so nothing is built twice and no build changes while it is served.
+ * Resolves with the folder, or with the builder's complaints.
+ */
+export async function localBuild() {
+  const build = join(builds, await stateOfSources());
+  if (!existsSync(build)) {
+    const unfinished = `${build}.${process.pid}`;
+    const args = ['build', '--configuration', 'production,local', '--output-path', unfinished];
+    const { code, output } = await run('ng', args, { quiet: true });
+    if (code !== 0) {
+      await rm(unfinished, { recursive: true, force: true });
+      return { failure: output };
+    }
+    // Somebody else may have finished the same build in the meantime: then theirs is as good.
+    await rename(unfinished, build).catch(() => rm(unfinished, { recursive: true, force: true }));
+  }
+  await utimes(build, new Date(), new Date());
+  await forgetOldBuilds();
+  return { folder: join(build, 'browser') };
+}
+
+async function stateOfSources() {
+  const hash = createHash('sha1');
+  for (const source of SOURCES) {
+    const path = join(root, source);
+    const files = (await stat(path)).isFile() ? [''] : await readdir(path, { recursive: true });
+    for (const file of files.filter((name) => !name.endsWith('.spec.ts')).sort()) {
+      const content = await readFile(join(path, file)).catch(() => ''); // a folder
+      hash.update(`${source}/${file}\n`).update(content);
+    }
+  }
+  return hash.digest('hex').slice(0, 12);
+}
+
+async function forgetOldBuilds() {
+  const all = await Promise.all(
+    (await readdir(builds)).map(async (name) => {
+      const path = join(builds, name);
+      return {
+        path,
+        used: await stat(path).then(
+          (s) => s.mtimeMs,
+          () => 0,
+        ),
+      };
+    }),
+  );
+  const old = all.sort((a, b) => b.used - a.used).slice(KEPT);
+  await Promise.all(old.map(({ path }) => rm(path, { recursive: true, force: true })));
+}

@@ -2,8 +2,6 @@ import { ApiAuthType } from './api-auth-type';
 import { deployment } from './deployment';
 import type { ApiRoutes } from './app-config';
 
-/* eslint-disable no-template-curly-in-string -- the placeholders are filled at each call */
-
 /** The keeper's web API as the app calls it: every route, by group. */
 export const apiRoutes = {
   rootUrl: '',
@@ -369,4 +367,4 @@ export const apiRoutes = {
       profitSharingAdvisedOrders: { url: 'v1/employees/${employeeId}/profitSharingAdvisedOrders' },
     },
   },
-} satisfies ApiRoutes;
+} as const satisfies ApiRoutes;

@@ -31,6 +31,15 @@ export interface ApiGroup {
 export type ApiRoutes = { rootUrl: string } & Record<string, ApiGroup | string>;
 export type ApiGroupName = Exclude<keyof typeof apiRoutes, 'rootUrl'>;
 
+/** The table as it is written, down to the placeholders of each path; every other field may differ by deployment. */
+type Table<T> = {
+  readonly [K in keyof T]: K extends 'url'
+    ? T[K]
+    : K extends keyof ApiRoute
+      ? Exclude<ApiRoute[K], undefined>
+      : Table<T[K]>;
+};
+
 /** Every setting of the app. Switches that are texts are on only when they read "true". */
 export interface AppConfig {
   baseHref: string;
@@ -71,7 +80,7 @@ export interface AppConfig {
     url: string;
   };
   headers: { authorization: string; lang: string; requestType: string; captchaRequired: string };
-  apis: typeof apiRoutes;
+  apis: Table<typeof apiRoutes>;
   tealium: { account: string; profile: string; environment: string; visitorId: string };
   aggregator: { biTemporaryToken: string };
   paynexa: { urls: { api: string; js: string; css: string }; publicKey: string };

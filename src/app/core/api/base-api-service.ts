@@ -1,0 +1,180 @@
+import { HttpClient, HttpContext, HttpHeaders, HttpParams, HttpResponse } from '@angular/common/http';
+import { inject } from '@angular/core';
+import type { Dayjs } from 'dayjs';
+import { map, Observable, Subscription } from 'rxjs';
+import type { ApiGroup, ApiRoute, AppConfig } from '../config/app-config';
+import { AppEnvironment } from '../config/app-environment';
+import { DateHelper } from '../helpers/date-helper';
+import { ApiAuthTypeToken } from './api-auth-type-token';
+
+/** The groups of the route table; a service names its own: `extends BaseApiService<Apis['employee']>`. */
+export type Apis = AppConfig['apis'];
+
+export type RouteKey<G extends ApiGroup> = keyof G['routes'] & string;
+
+type PathValue = string | number | boolean;
+type Placeholder<Url> = Url extends `${string}\${${infer Name}}${infer Rest}`
+  ? Name | Placeholder<Rest>
+  : never;
+type UrlOf<G extends ApiGroup, K extends RouteKey<G>> = G['routes'][K]['url'];
+/** One value for each placeholder of the route's path. */
+type PathValues<Url> = string extends Url
+  ? [values?: Readonly<Record<string, PathValue>>]
+  : [Placeholder<Url>] extends [never]
+    ? []
+    : [values: Readonly<Record<Placeholder<Url>, PathValue>>];
+
+/** Absent values are left out, a list is sent once with its items joined by commas. */
+export type QueryValues = Readonly<Record<string, PathValue | readonly PathValue[] | null | undefined>>;
+export type ExtraHeaders = HttpHeaders | Readonly<Record<string, string>>;
+
+export interface ApiOptions {
+  headers: HttpHeaders;
+  params?: HttpParams;
+  context?: HttpContext;
+}
+
+export type ApiDate = Dayjs | Date | string;
+
+/**
+ * Builds the addresses and options of one group of routes. An operation asks for its address first and for its
+ * options in the same step: they carry the credential of the route asked for last.
+ */
+export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
+  private readonly client = inject(HttpClient);
+  private readonly group: ApiGroup | undefined = this.getConfigApi();
+  private currentRoute?: ApiRoute;
+
+  readonly routes = this.group?.routes;
+  readonly rootUrl = this.group?.rootUrl || AppEnvironment.config.apis.rootUrl;
+  readonly baseUrl = below(this.rootUrl, this.group?.url);
+  protected readonly httpOptions: ApiOptions = optionsFor(this.group?.type);
+
+  /** Nothing for a service that is given whole addresses. */
+  abstract getConfigApi(): G | undefined;
+
+  static getApiDateParam(date?: ApiDate | null): string | undefined {
+    return date ? DateHelper.formatYYYYMMDD(date) : undefined;
+  }
+
+  getRouteUrl<K extends RouteKey<G>>(key: K, ...[values]: PathValues<UrlOf<G, K>>): string {
+    const route = this.setCurrentRoute(key);
+    if (!route) return '';
+    return this.formatParams(below(route.rootUrl ?? this.baseUrl, route.url), values);
+  }
+
+  setCurrentRoute(key: RouteKey<G>): ApiRoute | undefined {
+    const route = this.routes?.[key];
+    if (route) this.currentRoute = route;
+    return route;
+  }
+
+  getApiUrl(path: string, values?: Readonly<Record<string, PathValue>>): string {
+    return this.formatParams(this.rootUrl + path, values);
+  }
+
+  /** Values go in as they are: those that need an encoding come encoded. */
+  formatParams(url: string, values: Readonly<Record<string, PathValue>> = {}): string {
+    return Object.entries(values).reduce(
+      (filled, [name, value]) => filled.replace(`\${${name}}`, () => String(value)),
+      url,
+    );
+  }
+
+  /** The address of a link that an earlier answer gave; it is called with the credential of the named route. */
+  getHateoasUrl(key: RouteKey<G>, path = ''): string {
+    const route = this.setCurrentRoute(key);
+    return route ? encodeURI((route.rootUrl ?? this.rootUrl) + path) : '';
+  }
+
+  getHateoasUrlForPost(path: string): string {
+    return this.rootUrl + path;
+  }
+
+  /** First step of a file download: where the file lies. */
+  getAPIFileURL(url: string, options: Partial<ApiOptions> = {}): Observable<string | null> {
+    return this.client
+      .get(url, { ...this.httpOptions, ...options, observe: 'response', responseType: 'text' })
+      .pipe(map(locationOf));
+  }
+
+  getHttpOptions(): ApiOptions {
+    return optionsFor(this.currentRoute?.type ?? this.group?.type);
+  }
+
+  getHttpOptionsWithParams(params?: QueryValues): ApiOptions {
+    return this.getHttpOptionsWithParamsAndExtraHeaders(params);
+  }
+
+  getHttpOptionsWithExtraHeaders(headers?: ExtraHeaders): ApiOptions {
+    return this.getHttpOptionsWithParamsAndExtraHeaders({}, headers);
+  }
+
+  getHttpOptionsWithParamsAndExtraHeaders(params?: QueryValues, headers?: ExtraHeaders): ApiOptions {
+    if (!params && !headers) return this.httpOptions;
+    return {
+      ...this.getHttpOptions(),
+      params: new HttpParams({ fromObject: presentTexts(params ?? {}) }),
+      headers: this.getFinalHeaders(headers),
+    };
+  }
+
+  getHttpOptionsWithExtraOptionsAndExtraHeaders<const O extends object>(
+    options: O,
+    headers?: ExtraHeaders,
+  ): Omit<ApiOptions, keyof O> & O {
+    return { ...this.getHttpOptions(), headers: this.getFinalHeaders(headers), ...options };
+  }
+
+  getFinalHeaders(headers?: ExtraHeaders): HttpHeaders {
+    return headers instanceof HttpHeaders ? headers : new HttpHeaders(headers);
+  }
+
+  cancelRequest(call?: Subscription): void {
+    call?.unsubscribe();
+  }
+
+  protected get<T>(url: string, query: QueryValues = {}): Observable<T> {
+    return this.client.get<T>(url, this.getHttpOptionsWithParams(query));
+  }
+
+  protected post<T>(url: string, body: unknown, options = this.getHttpOptions()): Observable<T> {
+    return this.client.post<T>(url, body, options);
+  }
+
+  protected put<T>(url: string, body: unknown, headers?: ExtraHeaders): Observable<T> {
+    return this.client.put<T>(url, body, this.getHttpOptionsWithExtraHeaders(headers));
+  }
+
+  protected patch<T>(url: string, body: unknown): Observable<T> {
+    return this.client.patch<T>(url, body, this.getHttpOptions());
+  }
+
+  protected delete<T>(url: string, options = this.getHttpOptions()): Observable<T> {
+    return this.client.delete<T>(url, options);
+  }
+
+  /** First step of an upload: asks where the files may go. */
+  protected postForLocation(url: string, query: QueryValues = {}): Observable<string | null> {
+    const options = this.getHttpOptionsWithParams(query);
+    return this.client
+      .post(url, {}, { ...options, observe: 'response', responseType: 'text' })
+      .pipe(map(locationOf));
+  }
+}
+
+const below = (root: string, path?: string): string => (path ? `${root}/${path}` : root);
+
+const optionsFor = (type?: ApiRoute['type']): ApiOptions => ({
+  headers: new HttpHeaders(),
+  ...(type && { context: new HttpContext().set(ApiAuthTypeToken, type) }),
+});
+
+const presentTexts = (values: QueryValues): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(values)
+      .filter(([, value]) => value !== undefined && value !== null)
+      .map(([name, value]) => [name, String(value)]),
+  );
+
+const locationOf = ({ headers }: HttpResponse<unknown>): string | null => headers.get('Location');

@@ -1,0 +1,47 @@
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavController } from '@ionic/angular/nav-controller';
+import { merge } from 'rxjs';
+import { PageNotificationHelper } from '../device/page-notification-helper';
+import type { ErrorPopupData } from '../events/api-events';
+import { EventBus } from '../events/event-bus';
+
+/** Shows the notices that stores ask for, one error at a time. Made with the app: nothing calls it. */
+@Injectable({ providedIn: 'root' })
+export class ErrorHandlerService {
+  private readonly notices = inject(PageNotificationHelper);
+  private readonly navigation = inject(NavController);
+  private isShowing = false;
+
+  constructor() {
+    const bus = inject(EventBus);
+    // Any other notice takes the place of the one on screen, whose button then never answers.
+    merge(
+      bus.of('NOTIFICATION'),
+      bus.of('HTTP_UNAUTHORIZED'),
+      bus.of('HTTP_OFFLINE'),
+      bus.of('HTTP_SERVER_OFFLINE'),
+    )
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => (this.isShowing = false));
+    bus
+      .of('ERROR_POPUP_EVENT')
+      .pipe(takeUntilDestroyed())
+      .subscribe((data) => this.showError(data));
+    bus
+      .of('ERROR_DATA_UNAVAILABLE_EVENT')
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ errorMessage, errorTitle, navigateBack, logError } = {}) => {
+        this.notices.pageUnavailable(errorMessage, errorTitle, navigateBack, logError);
+      });
+  }
+
+  private showError({ errorMessage, redirectUrl, redirectOptions }: ErrorPopupData = {}): void {
+    if (this.isShowing) return;
+    this.notices.notifyMessageWithCallbackAction(errorMessage || 'error.try-later', () => {
+      this.isShowing = false;
+      if (redirectUrl) void this.navigation.navigateForward(redirectUrl, redirectOptions);
+    });
+    this.isShowing = true;
+  }
+}

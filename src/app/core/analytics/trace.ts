@@ -41,7 +41,8 @@ export interface AnalyticsData {
     env_canal?: string;
     user_id_client_pwz?: string;
   };
-  event_name?: string;
+  /** `EVENT10` when a table says nothing; null sends none. */
+  event_name?: TraceEventName | null;
   page?: { pageType?: string; pageName?: string; applicationName?: string };
   clic?: { libelle?: string; type?: ClickType };
   custom?: Record<string, unknown>;

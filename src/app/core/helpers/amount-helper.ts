@@ -1,0 +1,47 @@
+import { Decimal } from 'decimal.js';
+import type { Amount } from '../models/common';
+import { ContextUnit } from '../models/context-unit';
+import { ObjectUtils } from './object-utils';
+
+type MaybeAmount = Amount | null | undefined;
+
+const isUnit = (code: string): code is ContextUnit => Object.values<string>(ContextUnit).includes(code);
+
+/** Sums give new amounts: the ones passed in belong to a store. */
+export class AmountHelper {
+  /** The default stands for a missing amount, not for an amount without a value. */
+  static getAmountValue(amount: MaybeAmount, absent = 0): number | null | undefined {
+    return amount ? amount.value : absent;
+  }
+
+  static initAmount(currencyCode = 'EUR', value = 0): Amount {
+    return { value, currencyCode };
+  }
+
+  static sum2Amounts(a: MaybeAmount, b: MaybeAmount): Amount | undefined {
+    if (ObjectUtils.isEmpty(a) || !a) return ObjectUtils.isEmpty(b) ? undefined : (b ?? undefined);
+    if (ObjectUtils.isEmpty(b) || !b) return a;
+    return {
+      value: Decimal.add(a.value ?? 0, b.value ?? 0).toNumber(),
+      currencyCode: a.currencyCode || b.currencyCode,
+    };
+  }
+
+  /** With the display unit of its currency as code, ready for `contextUnit`. */
+  static sumAmount(...amounts: readonly MaybeAmount[]): Amount | undefined {
+    const sum = amounts.reduce<MaybeAmount>(AmountHelper.sum2Amounts, undefined);
+    return sum ? { ...sum, currencyCode: AmountHelper.getAmountCurrency(sum) } : undefined;
+  }
+
+  /** Euros unless the code, or the unit that a sum has put in its place, says otherwise. */
+  static getAmountCurrency(amount: MaybeAmount): ContextUnit {
+    const code = amount?.currencyCode ?? '';
+    if (isUnit(code)) return code;
+    return (ContextUnit as Partial<Record<string, ContextUnit>>)[code] ?? ContextUnit.EUR;
+  }
+
+  /** To cents, halves upwards. Judges the number as it is stored: 2.675 lies just below the half. */
+  static roundedAmount(value: number): number {
+    return new Decimal(value.toFixed(20)).toDecimalPlaces(2, Decimal.ROUND_HALF_CEIL).toNumber();
+  }
+}

@@ -1,0 +1,74 @@
+import { DateHelper } from './date-helper';
+
+describe('DateHelper', () => {
+  beforeEach(() => {
+    vi.useFakeTimers();
+    vi.setSystemTime(new Date(2026, 6, 14, 10, 30));
+  });
+
+  afterEach(async () => {
+    vi.useRealTimers();
+    await DateHelper.locale('en');
+  });
+
+  it.each([
+    [undefined, '2026-07-14 10:30'],
+    [null, '2026-07-14 10:30'],
+    ['2024-01-31', '2024-01-31 00:00'],
+    ['2024-02-29T23:15:00', '2024-02-29 23:15'],
+    [new Date(2024, 0, 31, 8), '2024-01-31 08:00'],
+    ['2024-02-30', 'invalid'],
+    ['2023-02-29T10:00:00Z', 'invalid'],
+    ['2024-13', 'invalid'],
+    ['soon', 'invalid'],
+    ['', 'invalid'],
+  ])('reads %s as %s', (value, expected) => {
+    const date = DateHelper.createDate(value);
+    expect(date.isValid() ? date.format('YYYY-MM-DD HH:mm') : 'invalid').toBe(expected);
+  });
+
+  it('never writes an unreadable day for the web API', () => {
+    expect(
+      [undefined, '2024-03-01T12:00', '2024-02-30'].map((day) => DateHelper.formatYYYYMMDD(day)),
+    ).toEqual(['2026-07-14', '2024-03-01', '']);
+  });
+
+  it.each([
+    ['2024-01-31', '2024-03-01', 3],
+    ['2024-05-02', '2024-05-30', 1],
+    ['2023-12-01', '2024-12-01', 13],
+    ['2024-05-02', '2024-04-30', 0],
+    ['2024-05-02', undefined, undefined],
+  ])('counts the months from %s to %s', (start, end, months) => {
+    expect(DateHelper.monthsDurationBetween(start, end)).toBe(months);
+  });
+
+  it('reads durations as 1h30m', () => {
+    expect(DateHelper.durationFromString('1h30m').asMinutes()).toBe(90);
+  });
+
+  it.each([
+    ['fr', '31/12/2024', 'décembre'],
+    ['en', '12/31/2024', 'December'],
+    ['de', '31.12.2024', 'Dezember'],
+    ['it', '31/12/2024', 'dicembre'],
+    ['es', '31/12/2024', 'diciembre'],
+    ['pt', '31/12/2024', 'dezembro'],
+    ['zh', '2024/12/31', '十二月'],
+    ['cs', '31.12.2024', 'prosinec'],
+    ['nl', '31-12-2024', 'december'],
+    ['hu', '2024.12.31.', 'december'],
+    ['pl', '31.12.2024', 'grudzień'],
+    ['sv', '2024-12-31', 'december'],
+    ['tr', '31.12.2024', 'Aralık'],
+    ['ro', '31.12.2024', 'Decembrie'],
+  ])('speaks %s', async (language, day, month) => {
+    await DateHelper.locale(language);
+    const date = DateHelper.createDate('2024-12-31');
+    expect([date.format('L'), date.format('MMMM'), DateHelper.monthsShort().length]).toEqual([
+      day,
+      month,
+      12,
+    ]);
+  });
+});

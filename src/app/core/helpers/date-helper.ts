@@ -1,0 +1,101 @@
+import dayjs, { Dayjs, ManipulateType } from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import duration, { Duration } from 'dayjs/plugin/duration';
+import localeData from 'dayjs/plugin/localeData';
+import localizedFormat from 'dayjs/plugin/localizedFormat';
+
+dayjs.extend(customParseFormat);
+dayjs.extend(duration);
+dayjs.extend(localeData);
+dayjs.extend(localizedFormat);
+
+export type DateInput = string | number | Date | Dayjs | null | undefined;
+
+/** Month names and date formats; each comes in a file of its own, English is always there. */
+const LOCALES: Readonly<Record<string, () => Promise<unknown>>> = {
+  cs: () => import('dayjs/locale/cs'),
+  de: () => import('dayjs/locale/de'),
+  es: () => import('dayjs/locale/es'),
+  fr: () => import('dayjs/locale/fr'),
+  hu: () => import('dayjs/locale/hu'),
+  it: () => import('dayjs/locale/it'),
+  nl: () => import('dayjs/locale/nl'),
+  pl: () => import('dayjs/locale/pl'),
+  pt: () => import('dayjs/locale/pt'),
+  ro: () => import('dayjs/locale/ro'),
+  sv: () => import('dayjs/locale/sv'),
+  tr: () => import('dayjs/locale/tr'),
+  'zh-cn': () => import('dayjs/locale/zh-cn'),
+};
+
+const ISO_DAY = /^\d{4}-\d{2}(-\d{2})?/;
+
+/** Every date that the app reads, compares or sends, in the device's time zone. */
+export class DateHelper {
+  static readonly FORMAT_YYYY_MM_DD = 'YYYY-MM-DD';
+  /** Languages that the date library calls by another name. */
+  static readonly LOCALS_MATCHINGS: Readonly<Record<string, string>> = { zh: 'zh-cn' };
+
+  /** Nothing gives now; a text that is no date, or names a day that the month does not have, an invalid date. */
+  static createDate(value?: DateInput): Dayjs {
+    if (typeof value === 'string') {
+      const day = ISO_DAY.exec(value);
+      const format = day?.[1] ? DateHelper.FORMAT_YYYY_MM_DD : 'YYYY-MM';
+      if (day && !dayjs(day[0], format, true).isValid()) return dayjs(NaN);
+    }
+    return dayjs(value ?? undefined);
+  }
+
+  static readonly createMoment = DateHelper.createDate;
+
+  /** Switches all dates to a language once its names and formats have arrived; pages wait for it before they open. */
+  static async locale(language: string): Promise<void> {
+    const locale = DateHelper.LOCALS_MATCHINGS[language] ?? language;
+    await LOCALES[locale]?.();
+    dayjs.locale(locale);
+  }
+
+  static monthsShort(): string[] {
+    return dayjs.monthsShort();
+  }
+
+  static duration(amount: number, unit: ManipulateType): Duration {
+    return dayjs.duration(amount, unit);
+  }
+
+  /** "1h30m" */
+  static durationFromString(time: string): Duration {
+    return dayjs.duration(`PT${time.toUpperCase()}`);
+  }
+
+  /** Both end months count. */
+  static monthsDurationBetween(start?: DateInput, end?: DateInput): number | undefined {
+    if (!start || !end) return undefined;
+    const first = DateHelper.createDate(start);
+    const last = DateHelper.createDate(end);
+    return (last.year() - first.year()) * 12 + last.month() - first.month() + 1;
+  }
+
+  static min(a: Dayjs, b: Dayjs): Dayjs {
+    return b.isBefore(a) ? b : a;
+  }
+
+  static max(a: Dayjs, b: Dayjs): Dayjs {
+    return b.isAfter(a) ? b : a;
+  }
+
+  /** As the web API reads days: today's when there is no value, an empty text when it is no date. */
+  static formatYYYYMMDD(value?: DateInput): string {
+    const date = DateHelper.createDate(value);
+    return date.isValid() ? date.format(DateHelper.FORMAT_YYYY_MM_DD) : '';
+  }
+
+  static isBefore(a?: DateInput, b?: DateInput): boolean {
+    return DateHelper.createDate(a).isBefore(DateHelper.createDate(b));
+  }
+
+  /** The day alone, from midnight. */
+  static nativeDateToDate(date?: Date | null): Dayjs {
+    return date ? dayjs(date).startOf('day') : dayjs();
+  }
+}

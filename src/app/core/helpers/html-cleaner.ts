@@ -1,0 +1,60 @@
+import createPurifier from 'dompurify';
+
+/** Keeps a text in the flow of the page: what could lie over it, hide it or load something is not listed. */
+const STYLE_PROPERTY =
+  /^(color|background(-color)?|font(-[a-z]+)?|text-(align|decoration|indent|transform)|line-height|letter-spacing|white-space|vertical-align|(margin|padding|border)(-[a-z]+)*|(min-|max-)?(width|height)|display|float|clear|list-style(-type)?|table-layout)$/;
+const STYLE_VALUE = /^(rgba?\(|hsla?\(|\)|[\w\s.,#%'"!/-])+$/i;
+const NEGATIVE_LENGTH = /(^|[\s,(])-[\d.]/;
+/** Utility classes that take an element out of the flow. */
+const MOVING_CLASS = /(^|:)(-|fixed$|absolute$|sticky$|relative$|cdk-|ion-)/;
+
+const cleanStyle = (style: string): string =>
+  style
+    .split(';')
+    .map((declaration) => declaration.split(':').map((part) => part.trim()))
+    .filter(
+      ([property = '', value = '', ...more]) =>
+        more.length === 0 &&
+        STYLE_PROPERTY.test(property.toLowerCase()) &&
+        STYLE_VALUE.test(value) &&
+        !NEGATIVE_LENGTH.test(value),
+    )
+    .map(([property, value]) => `${property}: ${value}`)
+    .join('; ');
+
+const cleanClass = (classes: string): string =>
+  classes
+    .split(/\s+/)
+    .filter((name) => !MOVING_CLASS.test(name))
+    .join(' ');
+
+const purifier = createPurifier(window);
+purifier.addHook('uponSanitizeAttribute', (_element, attribute) => {
+  if (attribute.attrName === 'style') attribute.attrValue = cleanStyle(attribute.attrValue);
+  if (attribute.attrName === 'class') attribute.attrValue = cleanClass(attribute.attrValue);
+});
+
+const ALLOWED_TAGS =
+  'a abbr b blockquote br caption center code col colgroup dd del div dl dt em figcaption figure font h1 h2 h3 h4 h5 h6 hr i img ins li mark ol p pre q s small span strong sub sup table tbody td tfoot th thead tr u ul'.split(
+    ' ',
+  );
+const ALLOWED_ATTR =
+  'align alt bgcolor border cellpadding cellspacing class color colspan dir face height href lang rowspan scope size src start style target title valign width'.split(
+    ' ',
+  );
+
+/**
+ * The one way by which texts of the CMS and of the web API reach the page as HTML. Text, tables, images, links and
+ * their looks stay; whatever could run, ask for input, load a page or lie over this one goes.
+ */
+export class HtmlCleaner {
+  static clean(html: string | null | undefined): string {
+    return purifier.sanitize(html ?? '', {
+      ALLOWED_TAGS,
+      ALLOWED_ATTR,
+      ALLOWED_URI_REGEXP: /^(?:https?:|mailto:|tel:|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i,
+      ALLOW_ARIA_ATTR: true,
+      ALLOW_DATA_ATTR: false,
+    });
+  }
+}

@@ -1,10 +1,9 @@
 import { HttpClient, HttpContext, HttpHeaders, HttpParams, HttpResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
-import type { Dayjs } from 'dayjs';
 import { map, Observable, Subscription } from 'rxjs';
 import type { ApiGroup, ApiRoute, AppConfig } from '../config/app-config';
 import { AppEnvironment } from '../config/app-environment';
-import { DateHelper } from '../helpers/date-helper';
+import { DateHelper, DateInput } from '../helpers/date-helper';
 import { ApiAuthTypeToken } from './api-auth-type-token';
 
 /** The groups of the route table; a service names its own: `extends BaseApiService<Apis['employee']>`. */
@@ -34,8 +33,6 @@ export interface ApiOptions {
   context?: HttpContext;
 }
 
-export type ApiDate = Dayjs | Date | string;
-
 /**
  * Builds the addresses and options of one group of routes. An operation asks for its address first and for its
  * options in the same step: they carry the credential of the route asked for last.
@@ -53,7 +50,7 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
   /** Nothing for a service that is given whole addresses. */
   abstract getConfigApi(): G | undefined;
 
-  static getApiDateParam(date?: ApiDate | null): string | undefined {
+  static getApiDateParam(date?: DateInput): string | undefined {
     return date ? DateHelper.formatYYYYMMDD(date) : undefined;
   }
 

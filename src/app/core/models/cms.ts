@@ -6,8 +6,8 @@ export interface CmsMessage {
   title?: string;
   /** HTML, written in the CMS. */
   content: string;
-  /** The features that the message is about. */
-  features: FeatureCode[];
+  /** The features that the message is about; absent in those for everybody. */
+  features?: FeatureCode[];
 }
 
 /** What the keeper says of the installed version of the app. */

@@ -26,7 +26,7 @@ export class ContributionService extends BaseApiService<Apis['contribution']> {
     return AppEnvironment.config.apis.contribution;
   }
 
-  getNews(employeeId: string, featureCode: string): Observable<ItemsList<NewsRecord>> {
+  getNews(employeeId: string, featureCode: string): Observable<Partial<ItemsList<NewsRecord>>> {
     return this.get(this.getRouteUrl('news', { employeeId }), { featureCode });
   }
 
@@ -35,7 +35,7 @@ export class ContributionService extends BaseApiService<Apis['contribution']> {
     employeeId: string,
     profitSharingOrganizationNumber?: string | null,
     ...featureCode: FeatureCode[]
-  ): Observable<ItemsList<CmsMessage>> {
+  ): Observable<Partial<ItemsList<CmsMessage>>> {
     return this.get(this.getRouteUrl('messages', { employeeId }), {
       featureCode,
       profitSharingOrganizationNumber,
@@ -43,7 +43,7 @@ export class ContributionService extends BaseApiService<Apis['contribution']> {
   }
 
   /** Those for everybody, read before anybody has signed in. */
-  getCurrentMessages(): Observable<ItemsList<CmsMessage>> {
+  getCurrentMessages(): Observable<Partial<ItemsList<CmsMessage>>> {
     return this.get(this.getRouteUrl('currentMessages'));
   }
 

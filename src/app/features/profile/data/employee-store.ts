@@ -1,0 +1,250 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { defer, finalize, map, Observable, switchMap, tap } from 'rxjs';
+import { ApiProvider } from '@core/api/api-provider';
+import { EmployeeService } from '@core/api/services/employee-service';
+import { AuthService } from '@core/auth/auth-service';
+import { UserProvider } from '@core/context/user-provider';
+import { EventBus } from '@core/events/event-bus';
+import type { ItemsList } from '@core/models/common';
+import type {
+  AddressLines,
+  Authorization,
+  Country,
+  EmployeeUpdate,
+  ProfileWarning,
+  UserConnection,
+  UserData,
+} from '@core/models/employee';
+import type { EmployeeCompany, Preference, PreferenceUpdate } from '@core/models/employee-details';
+import type { LoadStatus } from '@core/models/load-status';
+import { EmployeeDataKind, ProfileWarningReason } from '@core/models/profile-values';
+import { SessionCacheHelper } from '@core/storage/session-cache-helper';
+import { ObservableStore } from '@core/store/observable-store';
+import { CustomThemeProvider } from './custom-theme-provider';
+
+export interface EmployeeState {
+  mobileEmployeeAuthInfoLoadStatus: LoadStatus;
+  employeeDataLoadStatus: LoadStatus;
+  employeeAuthorizationsLoadStatus: LoadStatus;
+  employeeProfileWarningsLoadStatus: LoadStatus;
+  /** Of the last load that failed. */
+  loadErrorMessage: string | null;
+  preferences: Preference[] | null;
+  company: EmployeeCompany | null;
+}
+
+type StatusField = {
+  [K in keyof EmployeeState]: EmployeeState[K] extends LoadStatus ? K : never;
+}[keyof EmployeeState];
+
+const INITIAL_STATE: EmployeeState = {
+  mobileEmployeeAuthInfoLoadStatus: 'NOT_LOADED',
+  employeeDataLoadStatus: 'NOT_LOADED',
+  employeeAuthorizationsLoadStatus: 'NOT_LOADED',
+  employeeProfileWarningsLoadStatus: 'NOT_LOADED',
+  loadErrorMessage: null,
+  preferences: null,
+  company: null,
+};
+
+/**
+ * Loads and changes the signed-in employee's record. Who they are goes to `UserProvider`, which every feature
+ * reads; how far the loading has come stays here. Nothing is sent before somebody subscribes.
+ */
+@Injectable({ providedIn: 'root' })
+export class EmployeeStore extends ObservableStore<EmployeeState> {
+  private readonly employeeService = inject(EmployeeService);
+  private readonly authService = inject(AuthService);
+  private readonly user = inject(UserProvider);
+  private readonly theme = inject(CustomThemeProvider);
+  private readonly calls = inject(ApiProvider);
+  private readonly bus = inject(EventBus);
+  private readonly translate = inject(TranslateService);
+
+  constructor() {
+    super(INITIAL_STATE);
+  }
+
+  reset(): void {
+    this.setState(INITIAL_STATE);
+  }
+
+  initMobileEmployeeAuthInformation(): Observable<UserConnection> {
+    return this.track('mobileEmployeeAuthInfoLoadStatus', this.loadUserConnection());
+  }
+
+  loadUserConnection(): Observable<UserConnection> {
+    return this.authService.me().pipe(
+      tap((connection) => {
+        if (!connection.id) throw new Error('The identity service has not said who signed in');
+        this.user.setUserConnection(connection);
+        this.user.setEmployeeId(connection.id);
+        this.theme.registerVisualTheme(connection.customTheme?.visualCode);
+      }),
+    );
+  }
+
+  initEmployeeData(): Observable<UserData> {
+    return this.track(
+      'employeeDataLoadStatus',
+      this.employeeService.getUserData(this.employeeId).pipe(tap((data) => this.user.setUserData(data))),
+    );
+  }
+
+  initEmployeeAuthorizations(): Observable<ItemsList<Authorization>> {
+    return this.track(
+      'employeeAuthorizationsLoadStatus',
+      this.employeeService
+        .getAuthorizations(this.employeeId)
+        .pipe(tap(({ items }) => (this.user.authorizations = items))),
+    );
+  }
+
+  initEmployeeProfileWarnings(): Observable<ItemsList<ProfileWarning>> {
+    return this.track(
+      'employeeProfileWarningsLoadStatus',
+      this.employeeService
+        .getProfileWarnings(this.employeeId)
+        .pipe(tap(({ items }) => (this.user.profileWarnings = items))),
+    );
+  }
+
+  loadPreferences(): Observable<Preference[]> {
+    return this.employeeService.getPreferences(this.employeeId).pipe(
+      map(({ items }) => items),
+      tap((preferences) => this.patchState({ preferences })),
+    );
+  }
+
+  updateEmployeePreferences(preferences: readonly PreferenceUpdate[]): Observable<unknown> {
+    const items = preferences.map(({ id, type, enabled }) => ({ id, type, enabled }));
+    return this.change(this.employeeService.updateEmployeePreferences(this.employeeId, { items }));
+  }
+
+  postSsoConsentEmployeePreference(partner: string, enable: boolean): Observable<unknown> {
+    return this.change(
+      this.employeeService.postSsoConsentEmployeePreference(this.employeeId, { partner, enable }),
+    );
+  }
+
+  loadCompanies(): void {
+    this.employeeService.getCompaniesCurrent(this.employeeId).subscribe({
+      next: (company) => this.patchState({ company }),
+      error: () => this.pageUnavailable(),
+    });
+  }
+
+  updateEmployee(update: EmployeeUpdate): Observable<unknown> {
+    return this.change(this.employeeService.updateEmployeeData(this.employeeId, update));
+  }
+
+  /** For a change that the record on screen must show at once. */
+  updateEmployeeData(update: EmployeeUpdate): Observable<null> {
+    return this.pending(() =>
+      this.updateEmployee(update).pipe(
+        switchMap(() => {
+          this.patchState({ employeeDataLoadStatus: 'NOT_LOADED' });
+          return this.initEmployeeData();
+        }),
+        map(() => null),
+      ),
+    );
+  }
+
+  /** Shows a new postal address without another load; readers of the status build their views anew. */
+  updateAddress({ city, lines, zipCode }: AddressLines, country?: Country): void {
+    this.patchState({ employeeDataLoadStatus: 'LOADING' });
+    const address = this.user.getUserData()?.address;
+    const changeRequest = { actions: [], ...address?.changeRequest, status: 'PENDING' };
+    this.user.setUserAddress({ ...address, city, lines, zipCode, country, status: 'VALID', changeRequest });
+    this.patchState({ employeeDataLoadStatus: 'SUCCESS' });
+  }
+
+  cancelAddressChangeRequest(): Observable<unknown> {
+    return this.pending(() =>
+      this.change(
+        this.employeeService.patchSecurePostalMail(this.employeeId, {
+          type: 'POSTAL_ADDRESS',
+          action: 'ABANDONMENT',
+        }),
+      ),
+    );
+  }
+
+  updateRescueEmail(rescueEmail: string): Observable<unknown> {
+    return this.updateEmployee({ rescueEmail }).pipe(
+      tap(() => {
+        this.replaceEmail('RESCUE', rescueEmail);
+        this.dropWarnings('NO_RESCUE_EMAIL', 'INVALID_RESCUE_MAIL');
+      }),
+    );
+  }
+
+  deleteEmail(type: EmployeeDataKind): Observable<unknown> {
+    return this.change(this.employeeService.deleteEmail(this.employeeId, type)).pipe(
+      tap(() => this.replaceEmail(type)),
+    );
+  }
+
+  deleteProfileData(reason: ProfileWarningReason): Observable<unknown> {
+    return this.employeeService.deleteProfileData(this.employeeId, reason);
+  }
+
+  /** The new main e-mail address counts once the employee has confirmed it. */
+  initiateMainMailUpdate(): void {
+    this.user.profileWarnings = [...this.user.profileWarnings, { reason: 'UNCONFIRMED_EMAIL' }];
+  }
+
+  finishMainMailUpdate(): void {
+    this.dropWarnings('UNCONFIRMED_EMAIL');
+  }
+
+  pageUnavailable(): void {
+    const errorMessage = String(this.translate.instant('error.page.not-available'));
+    this.bus.publish('ERROR_DATA_UNAVAILABLE_EVENT', { errorMessage });
+  }
+
+  private get employeeId(): string {
+    return this.user.getEmployeeId() ?? '';
+  }
+
+  private track<T>(status: StatusField, load: Observable<T>): Observable<T> {
+    return load.pipe(
+      tap({
+        next: () => this.patchState({ [status]: 'SUCCESS' }),
+        error: (failure: Error) => {
+          const isExpired = failure instanceof HttpErrorResponse && failure.status === 401;
+          this.patchState({
+            [status]: isExpired ? 'TOKEN_EXPIRED' : 'ERROR',
+            loadErrorMessage: failure.message,
+          });
+        },
+      }),
+    );
+  }
+
+  /** No cached copy of the record may outlive a change. */
+  private change<T>(request: Observable<T>): Observable<T> {
+    return request.pipe(tap(() => SessionCacheHelper.invalidateEmployeeCache(this.employeeId)));
+  }
+
+  private pending<T>(start: () => Observable<T>): Observable<T> {
+    return defer(() => {
+      this.calls.pend();
+      return start();
+    }).pipe(finalize(() => this.calls.complete()));
+  }
+
+  private replaceEmail(type: EmployeeDataKind, value?: string): void {
+    const data = this.user.getUserData();
+    if (!data) return;
+    const others = data.emails?.filter((email) => email.type !== type) ?? [];
+    this.user.setUserData({ ...data, emails: value ? [...others, { type, value }] : others });
+  }
+
+  private dropWarnings(...reasons: ProfileWarningReason[]): void {
+    this.user.profileWarnings = this.user.profileWarnings.filter(({ reason }) => !reasons.includes(reason));
+  }
+}

@@ -1,0 +1,32 @@
+import { inject, Injectable } from '@angular/core';
+import { MobileLogFeatureCode } from '../analytics/log-feature-codes';
+import { EventBus } from '../events/event-bus';
+import { PageStack } from '../navigation/page-stack';
+
+/** Raises the two notices that every screen shares. */
+@Injectable({ providedIn: 'root' })
+export class PageNotificationHelper {
+  private readonly bus = inject(EventBus);
+  private readonly pages = inject(PageStack);
+
+  tryLater(message = 'error.try-later'): void {
+    this.notifyMessage(message);
+  }
+
+  notifyMessage(content: string): void {
+    this.notifyMessageWithCallbackAction(content);
+  }
+
+  /** The callback runs once the employee has closed the notice. */
+  notifyMessageWithCallbackAction(content: string, callbackAction?: () => void): void {
+    this.bus.publish('NOTIFICATION', { content, action: 'DEFAULT', callbackAction });
+  }
+
+  pageUnavailable(message?: string, title?: string, goBack = true, log = true): void {
+    this.bus.publish('PAGE_UNAVAILABLE', { message, title });
+    if (log) {
+      this.bus.publish('VIEW', { logData: { navigationLog: { featureCode: MobileLogFeatureCode.ERROR } } });
+    }
+    if (goBack) void this.pages.back({ animated: false });
+  }
+}

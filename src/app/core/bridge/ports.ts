@@ -12,8 +12,11 @@ export abstract class PhonePlatform {
   abstract ready(): Promise<void>;
   /** The app goes to the background. */
   abstract readonly pause$: Observable<void>;
-  /** The hardware back button; the highest priority answers alone. Gives a function that ends the watch. */
-  abstract onBackButton(priority: number, answer: () => void): () => void;
+  /**
+   * The hardware back button: the highest priority answers and may pass it on with `next`. Gives a function that
+   * ends the watch.
+   */
+  abstract onBackButton(priority: number, answer: (next: () => void) => void): () => void;
 }
 
 export abstract class AppInfo {
@@ -25,38 +28,75 @@ export abstract class AppInfo {
 
 export type BrowserTarget = '_blank' | '_system';
 
+/** One page of the in-app browser. What it reports does not depend on the application that opened it. */
 export interface BrowserHandle {
+  /** Also of addresses that no page serves, such as "scheme://close". */
   readonly loadStart$: Observable<{ url: string }>;
   readonly loadStop$: Observable<{ url: string }>;
   readonly loadError$: Observable<{ url: string; message?: string }>;
   readonly message$: Observable<{ data: unknown }>;
-  /** Closed by the employee or by `close`; the other streams end with it. */
+  /** Closed by the employee, by `close` or by the next page opened; the other streams end with it. */
   readonly exit$: Observable<void>;
   show(): void;
   close(): void;
 }
 
+/** Shows one page at a time over the app. */
 export abstract class InAppBrowser {
-  /** `options` as the plug-in reads them: "hidden=yes,zoom=no". */
-  abstract open(url: string, target: BrowserTarget, options: string, extra?: unknown): BrowserHandle;
+  /**
+   * `options` as the plug-in reads them: "hidden=yes,zoom=no". Addresses come from partners and from texts of the
+   * CMS, so only those that cannot touch the app are opened.
+   */
+  open(url: string, target: BrowserTarget, options = '', extra?: unknown): BrowserHandle {
+    const { protocol, href } = new URL(url, document.baseURI);
+    if (protocol === 'mailto:' || protocol === 'tel:') return this.openPage(href, '_system', options, extra);
+    const isPage = protocol === 'https:' || protocol === 'http:';
+    if (!isPage && !(target === '_blank' && href.startsWith('data:text/html;base64,'))) {
+      throw new Error(`No page is opened at an address of the kind "${protocol}"`);
+    }
+    return this.openPage(href, target, options, extra);
+  }
+
+  protected abstract openPage(
+    url: string,
+    target: BrowserTarget,
+    options: string,
+    extra?: unknown,
+  ): BrowserHandle;
 }
 
 export type SensorKind = 'finger' | 'face' | 'biometric';
 
+export class VaultError extends Error {
+  constructor(
+    /** `dismissed`: the employee has refused to answer, or something came in between. */
+    readonly code: 'dismissed' | 'unusable',
+    options?: ErrorOptions,
+  ) {
+    super(`Biometric vault: ${code}`, options);
+  }
+}
+
+export interface VaultQuestion {
+  title: string;
+  cancelText: string;
+}
+
+/**
+ * Secrets that only the phone's owner can read. The device's key store guards them; a change of the enrolled fingers
+ * or faces makes them unreadable. Failures are a `VaultError`.
+ */
 export abstract class BiometricVault {
   /** Rejects when no sensor can be used. */
   abstract isAvailable(): Promise<SensorKind>;
   /** The system's own question, without a secret. */
-  abstract prompt(options: { title: string; cancelText: string }): Promise<void>;
-  abstract storeSecret(
-    secret: string,
-    options: { title: string; secretOption: string; invalidateOnEnrollment: boolean },
-  ): Promise<void>;
-  /** Asks the employee, then reads; rejects when dismissed, unreadable or empty. */
-  abstract loadSecret(options: { title: string; cancelText: string; secretOption: string }): Promise<string>;
-  abstract clearSecret(): Promise<void>;
-  /** The `code` of a failure that means the employee has dismissed the question. */
-  abstract readonly dismissedCode: string | number;
+  abstract prompt(question: VaultQuestion): Promise<void>;
+  abstract hasSecret(name: string): Promise<boolean>;
+  /** Asks nobody. */
+  abstract storeSecret(name: string, secret: string): Promise<void>;
+  /** Asks the employee, then reads. */
+  abstract loadSecret(name: string, question: VaultQuestion): Promise<string>;
+  abstract clearSecret(name: string): Promise<void>;
 }
 
 export abstract class Keyboard {
@@ -78,17 +118,23 @@ export abstract class NetworkStatus {
 }
 
 export abstract class StorePage {
-  /** By the store's id on iOS, by the package's on Android. */
-  abstract open(id: string): Promise<void>;
+  /** The app's own page in the phone's store. */
+  abstract open(): Promise<void>;
 }
 
-export interface RatingPromptOptions {
-  iosStoreId: string;
-  androidPackage: string;
+export interface RatingTexts {
+  title: string;
+  message: string;
+  rate: string;
+  later: string;
+  refuse: string;
 }
+
+/** The button that the employee has chosen: rate, later, refuse. */
+export type RatingChoice = 1 | 2 | 3;
 
 export abstract class RatingPrompt {
-  abstract prompt(options: RatingPromptOptions): Promise<void>;
+  abstract prompt(texts: RatingTexts): Promise<RatingChoice>;
 }
 
 export type TrackingStatus = 'authorized' | 'denied' | 'notDetermined' | 'restricted';
@@ -107,15 +153,15 @@ export abstract class AndroidPermissions {
 
 export abstract class CameraPreview {
   /** Shows the rear camera behind the page; rejects when it may not be used. */
-  abstract start(parent: string): Promise<void>;
+  abstract start(): Promise<void>;
   /** The picture as Base64 JPEG. */
   abstract capture(quality: number): Promise<string>;
   abstract stop(): Promise<void>;
 }
 
 export abstract class FileStore {
-  /** Writes into the app's own data folder and gives the file's address. */
-  abstract write(path: string, base64: string, mimeType: string): Promise<{ uri: string }>;
+  /** Writes Base64 or a data URL into the app's own data folder and gives the file's address. */
+  abstract write(path: string, content: string): Promise<{ uri: string }>;
 }
 
 export abstract class FileOpener {

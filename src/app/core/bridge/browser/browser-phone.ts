@@ -1,0 +1,139 @@
+import { NEVER } from 'rxjs';
+import { FileHelper } from '../../helpers/file-helper';
+import { AskedRatingPrompt } from '../asked-rating-prompt';
+import { base64Of } from '../base64-of';
+import { KitPlatform } from '../kit-platform';
+import {
+  AndroidPermission,
+  AndroidPermissions,
+  AppInfo,
+  AppTracking,
+  CrashReporting,
+  FileOpener,
+  FileStore,
+  Keyboard,
+  NetworkStatus,
+  RatingChoice,
+  RatingTexts,
+  SplashScreen,
+  StatusBar,
+  StorePage,
+  TrackingStatus,
+} from '../ports';
+import { openTab } from './open-tab';
+import { simulatedPhone } from './simulated-phone';
+
+const now = (): string => new Date().toISOString();
+
+export class BrowserPlatform extends KitPlatform {
+  readonly isNative = simulatedPhone().platform !== 'none';
+  readonly isIos = simulatedPhone().platform === 'ios';
+  readonly isAndroid = simulatedPhone().platform === 'android';
+}
+
+export class BrowserAppInfo extends AppInfo {
+  readonly appUrlOpen$ = simulatedPhone().links$.asObservable();
+
+  getInfo(): Promise<{ id: string; version: string }> {
+    const { id, version } = simulatedPhone();
+    return Promise.resolve({ id, version });
+  }
+
+  exit(): Promise<void> {
+    simulatedPhone().handedOver.exits.push(now());
+    return Promise.resolve();
+  }
+}
+
+export class BrowserKeyboard extends Keyboard {
+  readonly keyboardWillShow$ = NEVER;
+  readonly keyboardWillHide$ = NEVER;
+}
+
+export class BrowserStatusBar extends StatusBar {
+  setStyle = nothing;
+  setBackgroundColor = nothing;
+}
+
+export class BrowserSplashScreen extends SplashScreen {
+  hide = nothing;
+}
+
+export class BrowserNetworkStatus extends NetworkStatus {
+  getStatus(): Promise<{ connected: boolean }> {
+    return Promise.resolve({ connected: simulatedPhone().isOnline() });
+  }
+}
+
+export class BrowserStorePage extends StorePage {
+  open(): Promise<void> {
+    simulatedPhone().handedOver.storePages.push(now());
+    return Promise.resolve();
+  }
+}
+
+export class BrowserRatingPrompt extends AskedRatingPrompt {
+  override prompt(texts: RatingTexts): Promise<RatingChoice> {
+    simulatedPhone().handedOver.ratings.push(texts);
+    return super.prompt(texts);
+  }
+}
+
+export class BrowserAppTracking extends AppTracking {
+  getStatus(): Promise<TrackingStatus> {
+    return Promise.resolve(simulatedPhone().permits('tracking') ? 'authorized' : 'denied');
+  }
+  request = () => this.getStatus();
+}
+
+export class BrowserAndroidPermissions extends AndroidPermissions {
+  request(permissions: readonly AndroidPermission[]): Promise<boolean> {
+    const phone = simulatedPhone();
+    return Promise.resolve(
+      permissions.every((permission) => phone.permits(permission === 'CAMERA' ? 'camera' : 'storage')),
+    );
+  }
+}
+
+/** By their addresses, which only this phone understands. */
+const files = new Map<string, File>();
+
+export class BrowserFileStore extends FileStore {
+  write(path: string, content: string): Promise<{ uri: string }> {
+    const uri = `file:///data/${path}`;
+    files.set(uri, FileHelper.dataURLtoFile(`data:;base64,${base64Of(content)}`, path));
+    return Promise.resolve({ uri });
+  }
+}
+
+/** Any other kind could run scripts as a page of the app. */
+const SHOWN_IN_A_TAB = /^(application\/pdf|text\/plain|image\/(jpeg|png|gif))\b/;
+
+export class BrowserFileOpener extends FileOpener {
+  open(uri: string, mimeType: string): Promise<void> {
+    const file = files.get(uri);
+    if (!file) return Promise.reject(new Error(`No file at ${uri}`));
+    simulatedPhone().handedOver.files.push({ path: file.name, mimeType });
+    const address = URL.createObjectURL(file.slice(0, file.size, mimeType));
+    if (SHOWN_IN_A_TAB.test(mimeType)) openTab(address);
+    else Object.assign(document.createElement('a'), { href: address, download: file.name }).click();
+    return Promise.resolve();
+  }
+}
+
+export class BrowserCrashReporting extends CrashReporting {
+  setUserId(user: { userId: string }): Promise<void> {
+    simulatedPhone().handedOver.crashReports.push(user);
+    return Promise.resolve();
+  }
+
+  log(line: { message: string }): Promise<void> {
+    simulatedPhone().handedOver.crashReports.push(line);
+    return Promise.resolve();
+  }
+}
+
+/** For what a browser window has no counterpart of. */
+function nothing(): Promise<void> {
+  return Promise.resolve();
+}

@@ -1,0 +1,154 @@
+import { BrowserPage, OutsidePage } from '../browser-page';
+import { BrowserHandle, BrowserTarget, InAppBrowser } from '../ports';
+import { openTab } from './open-tab';
+import { phoneWords } from './phone-words';
+import { simulatedPhone } from './simulated-phone';
+
+/** Shows pages in a frame over the app, one at a time as a phone does. */
+export class FrameInAppBrowser extends InAppBrowser {
+  private static current?: FramePage;
+
+  protected openPage(url: string, target: BrowserTarget, options: string): BrowserHandle {
+    if (target === '_system') {
+      openTab(url);
+      return new OutsidePage();
+    }
+    FrameInAppBrowser.current?.close();
+    return (FrameInAppBrowser.current = new FramePage(url, new Map(readOptions(options))));
+  }
+}
+
+const readOptions = (options: string): [name: string, value: string][] =>
+  options.split(',').map((option) => {
+    const [name = '', value = ''] = option.split('=');
+    return [name, value];
+  });
+
+const STYLE = `
+  .in-app-browser {
+    width: 100%; max-width: none; height: 100%; max-height: none; margin: 0; padding: 0; border: 0;
+    background: var(--color-white);
+  }
+  .in-app-browser[open] { display: grid; grid-template-rows: auto 1fr; }
+  .in-app-browser .nav-bar { padding-top: env(safe-area-inset-top); grid-template-columns: auto 1fr 3.5rem; }
+  .in-app-browser button { display: flex; gap: 0.5rem; width: auto; min-width: 3.5rem; padding: 0 1rem; }
+  .in-app-browser .title { overflow: hidden; text-overflow: ellipsis; white-space: nowrap; }
+  .in-app-browser iframe { width: 100%; height: 100%; border: 0; }
+`;
+const CROSS = `<svg viewBox="0 0 24 24" width="24" height="24" fill="none" stroke="currentColor" stroke-width="2"
+  stroke-linecap="round" aria-hidden="true"><path d="M6 6l12 12M18 6L6 18"/></svg>`;
+
+/** What a page in the frame says of itself, since its address cannot be read from outside. */
+interface Report {
+  type: 'in-app-browser';
+  event: 'loadstart';
+  url: string;
+}
+
+const isReport = (data: unknown): data is Report =>
+  typeof data === 'object' &&
+  (data as Partial<Report> | null)?.type === 'in-app-browser' &&
+  typeof (data as Partial<Report>).url === 'string';
+
+class FramePage extends BrowserPage {
+  private readonly dialog = document.createElement('dialog');
+  private readonly frame = document.createElement('iframe');
+  private readonly listening = new AbortController();
+  /** Of the page whose load was reported last. */
+  private address?: string;
+
+  constructor(
+    private readonly url: string,
+    options: ReadonlyMap<string, string>,
+  ) {
+    super();
+    this.dialog.className = 'in-app-browser';
+    this.dialog.append(this.buildBar(options), this.frame);
+    this.dialog.addEventListener('close', () => this.close());
+    this.frame.addEventListener('load', () => void this.loaded());
+    window.addEventListener('message', (event) => this.hear(event), { signal: this.listening.signal });
+    if (simulatedPhone().isOnline()) this.load();
+    else setTimeout(() => this.loadError$.next({ url }));
+    // Outside the app's own element: a restart of the app closes no page.
+    document.body.append(this.dialog);
+    if (options.get('hidden') !== 'yes') this.show();
+  }
+
+  show(): void {
+    if (this.isOpen && !this.dialog.open) this.dialog.showModal();
+  }
+
+  close(): void {
+    this.listening.abort();
+    if (this.dialog.open) this.dialog.close();
+    this.dialog.remove();
+    this.end();
+  }
+
+  private load(): void {
+    const inline = /^data:text\/html;base64,(.*)$/.exec(this.url)?.[1];
+    const rights = ['scripts', 'forms', 'popups', 'modals', 'downloads'].map((right) => `allow-${right}`);
+    // A page may not send the app itself elsewhere; an inline document may not even touch it.
+    this.frame.sandbox.value = [...rights, ...(inline ? [] : ['allow-same-origin'])].join(' ');
+    if (inline) this.frame.srcdoc = decodeText(inline);
+    else this.frame.src = this.url;
+  }
+
+  private hear({ source, data }: MessageEvent<unknown>): void {
+    if (source !== this.frame.contentWindow) return;
+    if (isReport(data)) this.started(data.url);
+    else this.message$.next({ data });
+  }
+
+  private started(url: string): void {
+    this.address = url;
+    this.loadStart$.next({ url });
+  }
+
+  private async loaded(): Promise<void> {
+    const address = this.readAddress();
+    const url = address ?? this.address ?? this.url;
+    if (url !== this.address) this.started(url);
+    if (address ?? (await answers(url))) this.loadStop$.next({ url });
+    else this.loadError$.next({ url });
+  }
+
+  /** Nothing for the page of a stranger, and for the browser's own page in place of one that did not come. */
+  private readAddress(): string | undefined {
+    try {
+      return this.frame.contentWindow?.location.href;
+    } catch {
+      return undefined;
+    }
+  }
+
+  private buildBar(options: ReadonlyMap<string, string>): HTMLElement {
+    const style = document.createElement('style');
+    style.textContent = STYLE;
+    const bar = document.createElement('header');
+    bar.className = 'nav-bar on-brand';
+    const close = document.createElement('button');
+    close.type = 'button';
+    close.innerHTML = CROSS;
+    const caption = options.get('closebuttoncaption');
+    if (caption) close.append(caption);
+    else close.ariaLabel = phoneWords().close;
+    close.addEventListener('click', () => this.close());
+    const title = document.createElement('p');
+    title.className = 'title';
+    this.frame.title = new URL(this.url).host;
+    title.textContent = caption ? '' : this.frame.title;
+    bar.append(style, close, title);
+    return bar;
+  }
+}
+
+const decodeText = (base64: string): string =>
+  new TextDecoder().decode(Uint8Array.from(atob(base64), (char) => char.charCodeAt(0)));
+
+/** Whether anybody is there at all: a frame does not tell a stranger's page from a failure. */
+const answers = (url: string): Promise<boolean> =>
+  fetch(url, { method: 'HEAD', mode: 'no-cors' }).then(
+    () => true,
+    () => false,
+  );

@@ -8,6 +8,8 @@ export const StorageKey = {
   CARD_REDIRECT: 'ngx_cardRedirect',
   TIMELINE_REDIRECT: 'ngx_timeline_id',
   LOGOUT: 'ngx_logout',
+  /** The identity service may still know the employee who has logged out. */
+  LOGOUT_PENDING: 'ngx_logout_pending',
   CHANGE_ACCOUNT: 'ngx_change_account',
   NEWS_READ: 'ngx_news_read',
   RATE_STORE: 'ngx_rate_store',

@@ -1,0 +1,245 @@
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavController } from '@ionic/angular/nav-controller';
+import { filter, first, firstValueFrom, map, merge, Subject, switchMap, takeUntil, timer } from 'rxjs';
+import { MenuTraceBuilder, MenuTraceCode } from '../analytics/catalogue/menu-traces';
+import { AuthUrlHelper } from '../api/auth-url-helper';
+import { BrowserHandle, BrowserTarget, InAppBrowser } from '../bridge/ports';
+import { AppEnvironment } from '../config/app-environment';
+import { deployment } from '../config/deployment';
+import { UserProvider } from '../context/user-provider';
+import { EventBus } from '../events/event-bus';
+import { NotificationAction } from '../events/shell-events';
+import { CrashReportLogger } from '../logging/crash-report-logger';
+import { LoginRoute } from '../navigation/routes/login-route';
+import { BootControl } from '../startup/boot-control';
+import { StorageHelper } from '../storage/storage-helper';
+import { StorageKey } from '../storage/storage-key';
+import type { IdpSsoAnswer } from './auth-service';
+import { BiometricService } from './biometric-service';
+import { TokenResponse, TokenStore } from './token-store';
+
+/** A page that nobody has seen by then is given up. */
+const HIDDEN_PAGE_PATIENCE = 30_000;
+const LOGOUT_PATIENCE = 5_000;
+
+/** The session around the tokens: outside pages, how long it lasts, how it ends. */
+@Injectable({ providedIn: 'root' })
+export class LoginHelper {
+  private readonly biometrics = inject(BiometricService);
+  private readonly browser = inject(InAppBrowser);
+  private readonly bus = inject(EventBus);
+  private readonly logger = inject(CrashReportLogger);
+  private readonly navigation = inject(NavController);
+  private readonly user = inject(UserProvider);
+  private readonly deadline$ = new Subject<number>();
+
+  constructor() {
+    this.deadline$
+      .pipe(
+        switchMap((deadline) => timer(0, 1000).pipe(first(() => Date.now() > deadline))),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.bus.publish('HTTP_UNAUTHORIZED'));
+    this.bus
+      .of('USER_AUTHENTIFIED')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => StorageHelper.setBooleanSessionStorage(StorageKey.LOGOUT, false));
+  }
+
+  static generateRedirectUri(path: string): string {
+    return `https://${AppEnvironment.config.hostname}/${path}`;
+  }
+
+  static getChangePasswordRedirectUri(): string {
+    return this.generateRedirectUri(AppEnvironment.config.auth.passwordChangeRedirectUri);
+  }
+
+  static getChangeSecretQuestionRedirectUri(): string {
+    return this.generateRedirectUri(AppEnvironment.config.auth.secretQuestionChangeRedirectUri);
+  }
+
+  static getChangePersonalEmailRedirectUri(): string {
+    return this.generateRedirectUri(AppEnvironment.config.auth.personalEmailChangeRedirectUri);
+  }
+
+  static getChangePersonalMobilePhoneRedirectUri(): string {
+    return this.generateRedirectUri(AppEnvironment.config.auth.personalMobilePhoneChangeRedirectUri);
+  }
+
+  static isLogoutUrl(url?: string | null): boolean {
+    return url?.startsWith(AppEnvironment.config.auth.logoutUri) ?? false;
+  }
+
+  /** Where a flow in the in-app browser ends; nobody serves a page there. */
+  static isCloseUrl(url?: string | null): boolean {
+    if (!url) return false;
+    const afterChanges = [
+      this.getChangePasswordRedirectUri(),
+      this.getChangeSecretQuestionRedirectUri(),
+      this.getChangePersonalEmailRedirectUri(),
+      this.getChangePersonalMobilePhoneRedirectUri(),
+    ];
+    // Phones report an address that they cannot load with something of their own before it.
+    return (
+      url.includes(AppEnvironment.config.auth.closeUri) || afterChanges.some((uri) => url.startsWith(uri))
+    );
+  }
+
+  static isDataUrl(url?: string | null): boolean {
+    return url?.includes('data:text/html;base64') ?? false;
+  }
+
+  /**
+   * Opens a page unseen and shows it once it is there. The watches live as long as the page: a restart of the app
+   * must not leave a page open for good.
+   */
+  openInAppBrowser(
+    address: string | URL,
+    target: BrowserTarget,
+    options = '',
+    extra?: unknown,
+  ): BrowserHandle {
+    const url = String(address);
+    const hidden = `${options}${options && ','}hidden=yes,zoom=no`;
+    const page = this.browser.open(url, target, hidden, extra);
+    let isShown = false;
+
+    page.loadStop$.subscribe(() => {
+      if (LoginHelper.isLogoutUrl(url)) {
+        StorageHelper.removeLocalStorage(StorageKey.LOGOUT_PENDING);
+        page.close();
+      } else if (!LoginHelper.isDataUrl(url)) {
+        isShown = true;
+        page.show();
+      }
+    });
+    merge(page.loadError$, timer(HIDDEN_PAGE_PATIENCE).pipe(takeUntil(page.exit$)))
+      .pipe(filter(() => !isShown))
+      .subscribe(() => page.close());
+    page.loadStart$.pipe(filter((started) => LoginHelper.isCloseUrl(started.url))).subscribe(() => {
+      this.bus.publish('IN_APP_BROWSER_CLOSED');
+      page.close();
+    });
+    if (AuthUrlHelper.isAuthorizeUrl(url)) this.handOverAnswer(page);
+    return page;
+  }
+
+  askToLogout(): void {
+    this.bus.publish('NOTIFICATION', {
+      content: 'component.login.notifications.logout',
+      action: NotificationAction.LOGOUT,
+    });
+  }
+
+  /** Ends in a restart of the app, whatever fails on the way. */
+  async logout(): Promise<void> {
+    this.logger.flush();
+    this.bus.publish('ACTION', MenuTraceBuilder.createMenuTraceMobile(MenuTraceCode.MENU_ACTION_LOGOUT));
+    TokenStore.clear();
+    this.user.setEmployeeId(null);
+    await Promise.allSettled([
+      this.endIdentitySession(),
+      this.navigation.navigateRoot(`/${LoginRoute.LOGOUT}`),
+    ]);
+    this.restartApp();
+  }
+
+  /** For a logout whose page could not be loaded at the time. Rejects when it still cannot. */
+  async endPendingIdentitySession(): Promise<void> {
+    if (!this.isIdentitySessionPending()) return;
+    await this.endIdentitySession();
+    if (this.isIdentitySessionPending()) throw new Error('The last sign-in could not be ended');
+  }
+
+  /** Without a response the access token says how long the session lasts. */
+  handleLoginResponse(response?: TokenResponse): void {
+    const lifetime = Number(response?.expires_in);
+    this.initSessionTimer(Number.isFinite(lifetime) ? lifetime : TokenStore.getExpiresIn());
+  }
+
+  initSessionTimer(lifetime: number): void {
+    this.deadline$.next(Date.now() + lifetime * 1000);
+  }
+
+  isAllowBiometrics(): boolean {
+    return StorageHelper.getBooleanLocalStorage(StorageKey.ALLOW_BIOMETRICS);
+  }
+
+  /** What a refusal leaves in the vault would open this employee's account to whoever allows biometrics next. */
+  setAllowBiometrics(isAllowed: boolean): void {
+    StorageHelper.setBooleanLocalStorage(StorageKey.ALLOW_BIOMETRICS, isAllowed);
+    if (isAllowed) return;
+    this.biometrics
+      .clearSecret()
+      .catch((error: unknown) => this.logger.error('The biometric vault could not be emptied', error));
+  }
+
+  isAllowBiometricsUndefined(): boolean {
+    return StorageHelper.getLocalStorage(StorageKey.ALLOW_BIOMETRICS) === null;
+  }
+
+  /** Posts the answer from a page that nobody sees; the service provider ends it by going to the relay state. */
+  submitSamlResponse({ serviceProviderUrl, encodedValue }: IdpSsoAnswer, relayState: string): void {
+    const { protocol } = new URL(serviceProviderUrl);
+    if (protocol !== 'https:' && !(protocol === 'http:' && deployment.local)) {
+      throw new Error('The employee’s identity is only sent over a safe connection');
+    }
+    const page = document.implementation.createHTMLDocument();
+    const form = page.createElement('form');
+    form.id = 'form';
+    form.method = 'post';
+    form.action = serviceProviderUrl;
+    for (const [name, value] of Object.entries({ SAMLResponse: encodedValue, relayState })) {
+      const input = page.createElement('input');
+      input.type = 'hidden';
+      input.name = name;
+      input.setAttribute('value', value);
+      form.append(input);
+    }
+    page.body.append(form);
+    page.body.setAttribute('onload', 'document.getElementById("form").submit()');
+    const html = new TextEncoder().encode(`<!doctype html>${page.documentElement.outerHTML}`);
+    const base64 = btoa(Array.from(html, (byte) => String.fromCharCode(byte)).join(''));
+    this.openInAppBrowser(`data:text/html;base64,${base64}`, '_blank');
+  }
+
+  restartApp(): void {
+    BootControl.getbootControl().restart();
+  }
+
+  failToLogIn(): void {
+    this.bus.publish('NOTIFICATION', {
+      content: 'component.login.notifications.error',
+      action: NotificationAction.CLOSE_APP,
+    });
+  }
+
+  /** The OAuth client waits for it as a message of the app's own window. */
+  private handOverAnswer(page: BrowserHandle): void {
+    const { redirectUri } = AppEnvironment.config.auth;
+    page.loadStart$
+      .pipe(
+        map(({ url }) => url),
+        filter((url) => url.startsWith(redirectUri)),
+      )
+      .subscribe((url) => {
+        const [, query = ''] = /\?(.*)$/.exec(url) ?? [];
+        window.postMessage(`#${query}`, window.location.origin);
+      });
+  }
+
+  /**
+   * The identity service knows the employee by a cookie, and would let them in again without a password. It forgets
+   * them when its logout page loads; until then the app remembers to load it.
+   */
+  private async endIdentitySession(): Promise<void> {
+    StorageHelper.setBooleanLocalStorage(StorageKey.LOGOUT_PENDING, true);
+    const page = this.openInAppBrowser(AppEnvironment.config.auth.logoutUri, '_blank');
+    await firstValueFrom(merge(page.exit$, timer(LOGOUT_PATIENCE)));
+  }
+
+  private isIdentitySessionPending(): boolean {
+    return StorageHelper.getBooleanLocalStorage(StorageKey.LOGOUT_PENDING);
+  }
+}

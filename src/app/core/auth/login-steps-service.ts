@@ -1,0 +1,100 @@
+import { inject, Injectable } from '@angular/core';
+import { NavController } from '@ionic/angular/nav-controller';
+import { firstValueFrom } from 'rxjs';
+import { UserProvider } from '../context/user-provider';
+import { FeatureCode } from '../models/feature-code';
+import { MenuIdRoutes } from '../navigation/menu-id-routes';
+import { LoginRoute } from '../navigation/routes/login-route';
+import { OnboardingRoute } from '../navigation/routes/onboarding-route';
+import { ProfileRoute } from '../navigation/routes/profile-route';
+import { SavingRoute } from '../navigation/routes/saving-route';
+import { StorageHelper } from '../storage/storage-helper';
+import { StorageKey } from '../storage/storage-key';
+import { LoginHelper } from './login-helper';
+import { LoginStore } from './login-store';
+import { SAVINGS_PRELOAD } from './savings-preload';
+
+const SAVING = `/${SavingRoute.ROOT}`;
+
+/** The pages that a link from outside may open right after the sign-in. */
+const DEEP_LINKS = [
+  'SC_EP_OP_BO',
+  'SC_EP_OP_HIS',
+  'SC_EP_FO_SFP',
+  'SC_EP_OP_VLIB',
+  'SC_EP_OP_TRANSFER',
+  'SC_EP_OP_DMD_RMB',
+];
+const isDeepLink = (path: string): boolean => DEEP_LINKS.some((id) => MenuIdRoutes[id] === path);
+
+/** What the employee passes between the sign-in and the page that they came for. */
+@Injectable({ providedIn: 'root' })
+export class LoginStepsService {
+  /** A link that arrives while somebody is signed in waits, through the restart after logout, for the next sign-in. */
+  private static menuId?: string;
+
+  private readonly helper = inject(LoginHelper);
+  private readonly navigation = inject(NavController);
+  private readonly preloadSavings = inject(SAVINGS_PRELOAD);
+  private readonly store = inject(LoginStore);
+  private readonly user = inject(UserProvider);
+  private readonly nextRoutes: string[] = [];
+
+  set deepLinkMenuId(id: string | undefined) {
+    LoginStepsService.menuId = id;
+  }
+
+  initLoginSteps(): void {
+    const { helper, store, user } = this;
+    const steps: [isNeeded: boolean, path: string][] = [
+      [
+        store.isSupportingBiometric() && helper.isAllowBiometricsUndefined(),
+        LoginRoute.LOGIN_BIOMETRIC_PROMPT,
+      ],
+      [
+        user.isAuthorized(FeatureCode.EP_OP_DDNA) && user.hasMissingBirthInformation(),
+        ProfileRoute.UPDATE_BIRTH_DETAILS_LOGIN_LINK,
+      ],
+      [!user.hasRescueEmail() || user.hasInvalidRescueEmail(), ProfileRoute.UPDATE_RESCUE_MAIL_LOGIN_LINK],
+      [user.hasPeriodicControlRequired(), ProfileRoute.PERIODIC_CONTROL_LINK],
+    ];
+    this.nextRoutes.push(...steps.filter(([isNeeded]) => isNeeded).map(([, path]) => `/${path}`));
+    this.nextRoutes.push(this.hasSeenOnboarding() ? this.takeMainRoute() : `/${OnboardingRoute.ONBOARDING}`);
+  }
+
+  navigateToNextRoute(): void {
+    const path = this.nextRoutes.shift();
+    if (path) void this.navigateTo(path);
+  }
+
+  /** There is no way back from a step, nor to the sign-in. */
+  async navigateTo(path: string): Promise<void> {
+    const target = isDeepLink(path) && !(await this.hasSavings()) ? SAVING : path;
+    await this.navigation.navigateRoot(target, { replaceUrl: true });
+  }
+
+  getMainRoute(): string {
+    const { menuId } = LoginStepsService;
+    return (menuId && DEEP_LINKS.includes(menuId) && MenuIdRoutes[menuId]) || SAVING;
+  }
+
+  /** A link is followed once: the next employee has not opened it. */
+  private takeMainRoute(): string {
+    const path = this.getMainRoute();
+    this.deepLinkMenuId = undefined;
+    return path;
+  }
+
+  private hasSeenOnboarding(): boolean {
+    const seenBy = StorageHelper.getArrayLocalStorage<string | null>(StorageKey.ONBOARDING_DONE);
+    return seenBy.includes(this.user.getEmployeeId());
+  }
+
+  /** The pages behind links stand on the loaded savings. */
+  private async hasSavings(): Promise<boolean> {
+    return firstValueFrom(this.preloadSavings()).then(
+      () => true,
+      () => false,
+    );
+  }
+}

@@ -1,0 +1,74 @@
+import { AnalyticsData, ClickType, Trace, TraceChannel, TraceParams } from './trace';
+import { TraceBuilder } from './trace-builder';
+import { TraceKeyHelper } from './trace-key-helper';
+
+/*
+ * The words in which the tables of traces are written: `page` names a page or dialog and its place in the reports,
+ * then come its codes with what each stands for. Texts are sent as they stand; `${name}` is filled by the caller.
+ */
+
+type Place = AnalyticsData['qrz'];
+type Event = Pick<AnalyticsData, 'page' | 'clic'>;
+
+/** Where a page stands in the reports. */
+/* @__NO_SIDE_EFFECTS__ */
+export function at(section: string, category?: string, subCategory?: string): Place {
+  return {
+    page_site_section: section,
+    ...(category && { page_categorie: category }),
+    ...(subCategory && { page_sous_categorie: subCategory }),
+  };
+}
+
+/** The page shows. */
+/* @__NO_SIDE_EFFECTS__ */
+export function view(pageType?: string): Event {
+  return { page: { ...(pageType && { pageType }) } };
+}
+
+/** Something on the page is clicked. */
+/* @__NO_SIDE_EFFECTS__ */
+export function click(type: ClickType, label: string, pageType?: string): Event {
+  return { ...view(pageType), clic: { type, libelle: label } };
+}
+
+/* @__NO_SIDE_EFFECTS__ */
+export function page<C extends string>(
+  place: Place,
+  pageName: string,
+  events: Record<C, Event>,
+): Record<C, AnalyticsData> {
+  const entries = Object.entries<Event>(events).map(([code, event]) => [
+    code,
+    { ...event, qrz: place, page: { ...event.page, pageName } },
+  ]);
+  return Object.fromEntries(entries) as Record<C, AnalyticsData>;
+}
+
+/** The pages of one table; every entry learns its code. */
+/* @__NO_SIDE_EFFECTS__ */
+export function traceTable<C extends string>(
+  ...pages: readonly Partial<Record<C, AnalyticsData>>[]
+): Readonly<Record<C, AnalyticsData>> {
+  const table = Object.assign({}, ...pages) as Record<C, AnalyticsData>;
+  TraceKeyHelper.injectKey(table);
+  return table;
+}
+
+export interface TraceTables {
+  mobile: Readonly<Record<string, AnalyticsData>>;
+  web: Readonly<Record<string, AnalyticsData>>;
+}
+
+/** What all builders do: the phone's table or the web's, for that channel; nothing for a code that it lacks. */
+export const createTableTrace = (
+  tables: TraceTables,
+  isAppMobile: boolean,
+  code?: string,
+  params?: TraceParams,
+): Trace => {
+  const analyticsData = (isAppMobile ? tables.mobile : tables.web)[code ?? ''];
+  if (!analyticsData) return {};
+  const channel = isAppMobile ? TraceChannel.MOBILE : TraceChannel.DESKTOP;
+  return TraceBuilder.createTrace({ analyticsData }, channel, params);
+};

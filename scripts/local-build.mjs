@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
 import { readdir, readFile, rename, rm, stat, utimes } from 'node:fs/promises';
 import { join } from 'node:path';
+import { mergeTranslations } from './i18n/generate-i18n-plugins.mjs';
 import { root, run } from './tools.mjs';
 
 const SOURCES = [
@@ -25,6 +26,8 @@ export async function localBuild() {
   if (!existsSync(build)) {
     const unfinished = `${build}.${process.pid}`;
     const args = ['build', '--configuration', 'production,local', '--output-path', unfinished];
+    const complaint = await mergeTranslations().then(() => undefined, String);
+    if (complaint) return { failure: complaint };
     const { code, output } = await run('ng', args, { quiet: true });
     if (code !== 0) {
       await rm(unfinished, { recursive: true, force: true });

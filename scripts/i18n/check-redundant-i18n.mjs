@@ -1,0 +1,18 @@
+// npm run check-redundant-i18n [-- folder]: every French text with its key in a spreadsheet, equal texts together.
+import { join } from 'node:path';
+import writeExcelFile from 'write-excel-file/node';
+import { assets, byCharacter, readTexts, shown, sourcesBelow, tools, TREE } from './dictionaries.mjs';
+
+export async function frenchTexts({ part = '', folder = assets } = {}) {
+  const files = await Promise.all((await sourcesBelow(join(folder, TREE, part))).map(readTexts));
+  return files
+    .flatMap((texts) => [...texts].map(([key, text]) => [String(text), key]))
+    .sort(([a], [b]) => byCharacter(a, b));
+}
+
+if (import.meta.main) {
+  const rows = [['Translation', 'Key'], ...(await frenchTexts({ part: process.argv[2] }))];
+  const workbook = join(tools, 'all_i18n.xlsx');
+  await writeExcelFile(rows, { sheet: 'Translations' }).toFile(workbook);
+  console.log(`${rows.length - 1} texts in ${shown(workbook)}`);
+}

@@ -73,7 +73,8 @@ export interface PostalAddress {
   city?: string;
   country?: Country;
   status?: string;
-  changeRequest?: { status?: string; actions: string[] };
+  /** A move that waits for its confirmation by post. */
+  changeRequest?: { status?: string; actions: string[]; creationDate?: string; address?: PostalAddress };
 }
 
 /** The signed-in employee's record, held as received. */
@@ -94,6 +95,8 @@ export interface UserData {
   organizationLabel?: string;
   accountManagerCompanylabel?: string;
   polls?: unknown[];
+  /** The question alone; the answer stays with the identity service. */
+  secretQuestion?: string;
 }
 
 /** The fields to change, and nothing else. */

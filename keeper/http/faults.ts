@@ -1,0 +1,24 @@
+import type { World } from '../world/world';
+import type { RouteName } from './route-table';
+
+const wait = (milliseconds: number): Promise<void> =>
+  new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** The answer that a test has asked for in place of the real one, after its delay. */
+export const misbehave = async (
+  { settings }: World,
+  route: RouteName,
+  method: string,
+): Promise<Response | undefined> => {
+  const fault = settings.faults.find(
+    (one) => one.route === route && (one.method ?? method) === method && one.times !== 0,
+  );
+  if (!fault) return undefined;
+  if (fault.times !== undefined) fault.times -= 1;
+  if (fault.delay) await wait(fault.delay);
+  if (fault.rubbish) {
+    return new Response('{"items": [{"id": ', { headers: { 'Content-Type': 'application/json' } });
+  }
+  if (!fault.status) return undefined;
+  return Response.json(fault.body ?? { errors: [{ code: 'technical_error' }] }, { status: fault.status });
+};

@@ -1,0 +1,73 @@
+/**
+ * Starts the local keeper: `tsx keeper/main.ts`.
+ *
+ * PORT              its address, 4300 when not given
+ * STRANGERS_PORT    that of the partners' pages, the next one when not given
+ * DIST              the folder of the built app, "dist/browser" when not given
+ */
+import { existsSync } from 'node:fs';
+import type { Server } from 'node:http';
+import { join, relative } from 'node:path';
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { compress } from 'hono/compress';
+import { createWorlds } from './control';
+import { strangers } from './strangers/strangers';
+import { World } from './world/world';
+
+const port = Number(process.env.PORT ?? 4300);
+const strangersPort = Number(process.env.STRANGERS_PORT ?? port + 1);
+const root = relative(process.cwd(), process.env.DIST ?? 'dist/browser');
+const isBuilt = existsSync(join(root, 'index.html'));
+
+/** Pages of the keeper's own; every other page is one of the app. */
+const KEEPER_PAGES = /^\/(api|auth|front|silent-refresh|__keeper)(\/|$)/;
+
+/** The built app: its files, and its first page for every address that is a route of the app. */
+const addApp = (site: Hono): void => {
+  const firstPage = serveStatic({ root, path: 'index.html' });
+  site.use(compress());
+  site.use(
+    serveStatic({
+      root,
+      onFound: (path, context) => {
+        // The builder writes a hash into the names of scripts and styles.
+        const lasting = /-[A-Z0-9]{8}\.\w+$/.test(path);
+        context.header('Cache-Control', lasting ? 'public, max-age=31536000, immutable' : 'no-cache');
+      },
+    }),
+  );
+  site.get('*', (context, next) => {
+    const { path } = context.req;
+    const isPage = context.req.header('Accept')?.includes('text/html') && !KEEPER_PAGES.test(path);
+    return isPage ? firstPage(context, next) : next();
+  });
+};
+
+const site = new Hono();
+if (isBuilt) addApp(site);
+site.route('/', createWorlds());
+
+const listen = (app: Hono, at: number): Promise<Server> =>
+  new Promise((resolve, reject) => {
+    const server = serve({ fetch: app.fetch, port: at }, () => resolve(server)) as Server;
+    server.once('error', reject);
+  });
+
+try {
+  await listen(site, port);
+  await listen(strangers, strangersPort);
+} catch (error) {
+  const taken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
+  const { port: busy } = error as { port?: number };
+  console.error(taken ? `Port ${busy} is taken. Choose another one with PORT.` : error);
+  process.exit(1);
+}
+
+const { people, password } = new World();
+const width = Math.max(...people.map(({ signInName }) => signInName.length));
+console.log(`\nVelmora is ready: http://localhost:${port}\n`);
+if (!isBuilt) console.log(`There is no built app in ${root}.\n`);
+console.log(`Sign in as one of these, each with the password ${password}:`);
+for (const { signInName, about } of people) console.log(`  ${signInName.padEnd(width)}  ${about.en}`);

@@ -1,0 +1,5 @@
+import type { Api } from '../http/api';
+
+export const addAuthRoutes = (api: Api): void => {
+  api.get('auth.me', ({ employee }) => employee.connection);
+};

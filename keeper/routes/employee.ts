@@ -1,0 +1,337 @@
+import type { AddressLines, BirthPlace, EmployeeUpdate, PostalAddress } from '@core/models/employee';
+import type {
+  AutomatedDocumentControlRequest,
+  BankDetailsUpdate,
+  BirthInformation,
+  PreferenceUpdate,
+  RoboAdvisorAlertRequest,
+  SecurePostalMailUpdate,
+  SsoConsent,
+  WealthInformation,
+} from '@core/models/employee-details';
+import type { ItemsList } from '@core/models/common';
+import type { EmployeeDataKind, ProfileWarningReason } from '@core/models/profile-values';
+import type { Api, Call } from '../http/api';
+import { Failure, malformed, notFound } from '../http/failure';
+import { day, flag, list, number, oneOf, optional, record, text } from '../http/shape';
+import { clearWarnings, withContact } from '../identity/changes';
+import { requireProof } from '../identity/confirmation';
+import type { Employee } from '../world/employee';
+import { KYC_VALUES } from '../world/kyc-values';
+import { COUNTRIES, FRANCE } from '../world/reference';
+import { sendTo } from './file';
+
+/** How long the analysis of an identity document takes here. */
+const ANALYSIS = 4_000;
+
+const addressLines = record<AddressLines>({
+  lines: list(text),
+  zipCode: optional(text),
+  city: optional(text),
+  countryId: optional(text),
+  taxAddressSameAsAddress: optional(flag),
+});
+
+const bankDetailsUpdate = record<BankDetailsUpdate>({
+  type: oneOf('IBAN', 'ACCOUNT_NUMBER_WITH_BIC', 'ACCOUNT_NUMBER'),
+  countryId: text,
+  currency: optional(text),
+  bban: text,
+  ibanCountryCode: optional(text),
+  ibanKey: optional(text),
+  bic: optional(text),
+  bankName: optional(text),
+  bankAddress: optional(record<{ lines: string[] }>({ lines: list(text) })),
+});
+
+const birthInformation = record<BirthInformation>({
+  date: day,
+  gender: oneOf('FEMALE', 'MALE'),
+  givenName: text,
+  place: optional(
+    record<BirthPlace>({
+      country: record({ id: text, label: optional(text), code: optional(text) }),
+      department: optional(record({ label: optional(text), code: optional(text) })),
+      city: optional(record({ label: optional(text), inseeCode: optional(text) })),
+    }),
+  ),
+  socialSecurityNumber: optional(record({ value: optional(text), status: optional(text) })),
+});
+
+const countryOf = (id: string | undefined) => {
+  const country = COUNTRIES.find((one) => one.id === id);
+  if (!country) throw malformed(`there is no country "${id ?? ''}"`);
+  return country;
+};
+
+const isSocialSecurityNumber = (value: string): boolean =>
+  /^[12]\d{4}(\d{2}|2[AB])\d{8}$/.test(value) &&
+  97 - (Number(value.slice(0, 13).replace('2A', '19').replace('2B', '18')) % 97) === Number(value.slice(13));
+
+/** A change of birth details has to be proved by a document, unless there was nothing to change. */
+const requireCertification = ({ employee, context }: Call<unknown>): void => {
+  if (employee.warnings.some(({ reason }) => reason === 'MISSING_BIRTH_INFORMATION')) return;
+  const { identityCheck } = employee;
+  const token = context.req.header('X-Body-Certification');
+  if (token && token === identityCheck?.certification) return;
+  throw new Failure(403, 'body_certification_required', undefined, { requestId: `birth-${employee.id}` });
+};
+
+const checkBirthInformation = ({ place, givenName, socialSecurityNumber }: BirthInformation): void => {
+  if (place?.country?.id === FRANCE.id && !place.city?.label) throw new Failure(400, 'CITY_REQUIRED');
+  if (/\d/.test(givenName ?? '')) throw new Failure(400, 'GIVEN_NAME_INVALID');
+  const number = socialSecurityNumber?.value;
+  if (number && !isSocialSecurityNumber(number)) throw new Failure(400, 'SOCIAL_SECURITY_NUMBER_INVALID');
+};
+
+const moveTo = (employee: Employee, { lines, zipCode, city, countryId }: AddressLines): void => {
+  const address: PostalAddress = { lines, zipCode, city, country: countryOf(countryId) };
+  employee.record.address = employee.changesByPost
+    ? {
+        ...(employee.record.address ?? { lines: [] }),
+        changeRequest: {
+          status: 'ONGOING',
+          actions: ['ABANDON', 'RESEND'],
+          creationDate: new Date().toISOString(),
+          address,
+        },
+      }
+    : { ...address, status: 'VALID', changeRequest: { status: 'NO_REQUEST', actions: [] } };
+  if (!employee.changesByPost) clearWarnings(employee, 'INVALID_ADDRESS', 'INVALID_ADDRESS_ASSUMED');
+};
+
+const idAndLabel = ({ id, label }: { id: string; label: string }) => ({ id, label });
+
+/** Who the employee is, where they live and bank, what they may do, and what is missing. */
+export const addEmployeeRoutes = (api: Api): void => {
+  api.get('employee.getUserData', ({ employee }) => {
+    if (employee.broken) throw new Failure(500, 'technical_error');
+    return employee.record;
+  });
+  api.patch(
+    'employee.updateData',
+    ({ employee, body }) => {
+      const { record } = employee;
+      if (body.addressStatus && record.address) record.address.status = body.addressStatus;
+      if (body.addressStatus) clearWarnings(employee, 'INVALID_ADDRESS', 'INVALID_ADDRESS_ASSUMED');
+      if (body.personalEmail) record.emails = withContact(record.emails, 'PERSONAL', body.personalEmail);
+      if (body.rescueEmail) {
+        record.emails = withContact(record.emails, 'RESCUE', body.rescueEmail);
+        clearWarnings(employee, 'NO_RESCUE_EMAIL', 'INVALID_RESCUE_MAIL');
+      }
+      return record;
+    },
+    {
+      body: record<EmployeeUpdate>({
+        addressStatus: optional(oneOf('VALID')),
+        personalEmail: optional(text),
+        rescueEmail: optional(text),
+      }),
+    },
+  );
+  api.delete('employee.emailsByType', (call) => {
+    const type = call.param('emailType') as EmployeeDataKind;
+    const { record } = call.employee;
+    record.emails = record.emails?.filter((email) => email.type !== type);
+    return undefined;
+  });
+
+  api.get('employee.authorization', (call) => ({
+    items: call.employee.authorizations.filter(
+      ({ authorized }) => authorized || call.query('includeNotAllowed') === 'true',
+    ),
+  }));
+  api.get('employee.profileWarnings', ({ employee }) => ({ items: employee.warnings }));
+  api.delete('employee.profileWarnings/:reason', (call) => {
+    clearWarnings(call.employee, call.param('reason') as ProfileWarningReason);
+    return undefined;
+  });
+  api.get('employee.companiesCurrent', ({ employee: { id, record } }) => ({
+    id: id.split('-')[0],
+    label: record.companyLabel,
+    organization: { number: id.split('-')[0], label: record.organizationLabel, level: 'COMPANY' },
+    accountManagerCompanyLabel: record.accountManagerCompanylabel,
+    intermediary: record.intermediary,
+    callCenterPhone: record.callCenterPhone,
+    isFrench: true,
+  }));
+
+  api.get('employee.bankDetails', ({ employee }) => {
+    return employee.bankDetails ?? { type: 'UNKNOWN', changeRequest: { status: 'NO_REQUEST', actions: [] } };
+  });
+  api.put(
+    'employee.bankDetails',
+    (call) => {
+      const { employee, body } = call;
+      if (employee.bankLocked) throw new Failure(403, 'SECURE_PROCESS_REQUIRED');
+      requireProof(call);
+      const { countryId, ...details } = body;
+      const changeRequest = { status: 'NO_REQUEST', actions: [] };
+      employee.bankDetails = { ...details, country: idAndLabel(countryOf(countryId)), changeRequest };
+      clearWarnings(employee, 'NO_BANK_DETAIL');
+      return employee.bankDetails;
+    },
+    { body: bankDetailsUpdate },
+  );
+  api.put(
+    'employee.postalAddress',
+    (call) => {
+      requireProof(call);
+      moveTo(call.employee, call.body);
+      return call.employee.record.address;
+    },
+    { body: addressLines },
+  );
+  api.patch(
+    'employee.securePostalMail',
+    ({ employee, body }) => {
+      const { address } = employee.record;
+      if (address && body.action === 'ABANDONMENT') {
+        address.changeRequest = { status: 'NO_REQUEST', actions: [] };
+      }
+      return undefined;
+    },
+    {
+      body: record<SecurePostalMailUpdate>({
+        type: oneOf('POSTAL_ADDRESS'),
+        action: oneOf('ABANDONMENT', 'REMAND'),
+      }),
+    },
+  );
+  api.get('employee.currentTaxAddress', ({ employee }) => employee.taxAddress);
+  api.put(
+    'employee.currentTaxAddress',
+    ({ employee, body: { countryId, ...address } }) => {
+      employee.taxAddress = countryId ? { ...address, country: countryOf(countryId) } : address;
+      return employee.taxAddress;
+    },
+    { body: addressLines },
+  );
+
+  api.get('employee.birthInformation', ({ employee }) => employee.birth);
+  api.put(
+    'employee.birthInformation',
+    (call) => {
+      const { employee, body } = call;
+      checkBirthInformation(body);
+      requireCertification(call);
+      employee.birth = body;
+      employee.record.maidenName = body.givenName;
+      employee.record.birthDate = body.date;
+      employee.record.birthPlace = body.place;
+      clearWarnings(employee, 'MISSING_BIRTH_INFORMATION', 'BIRTH_INFORMATION_CERTIFICATION');
+      return body;
+    },
+    { body: birthInformation },
+  );
+
+  api.get('employee.preferences', ({ employee }) => ({ items: employee.preferences }));
+  api.patch(
+    'employee.preferences',
+    ({ employee, body }) => {
+      for (const { id, enabled } of body.items) {
+        const preference = employee.preferences.find((one) => one.id === id);
+        if (!preference) throw malformed(`there is no preference "${id}"`);
+        preference.enabled = enabled;
+      }
+      clearWarnings(employee, 'PREFERENCE_OPTIONS');
+      return { items: employee.preferences };
+    },
+    {
+      body: record<ItemsList<PreferenceUpdate>>({
+        items: list(record<PreferenceUpdate>({ id: text, type: oneOf('TOGGLE'), enabled: flag })),
+      }),
+    },
+  );
+  api.post(
+    'employee.ssoConsentPreferences',
+    ({ employee, body }) => {
+      clearWarnings(employee, body.partner === 'BRQ' ? 'NO_SSO_BRQ_CONSENT' : 'NO_SSO_BREVALT_CONSENT');
+      return undefined;
+    },
+    { body: record<SsoConsent>({ partner: oneOf('BRQ', 'BRV'), enable: flag }) },
+  );
+
+  api.get('employee.partnerContracts', ({ employee }) => ({ items: employee.partnerContracts }));
+  api.get('employee.partnerContractDocuments', ({ employee }) => ({ items: employee.partnerDocuments }));
+
+  api.get('employee.kycValues', () => ({ items: KYC_VALUES }));
+  api.post(
+    'employee.wealth',
+    ({ employee, body }) => {
+      clearWarnings(employee, 'WEALTH');
+      return body;
+    },
+    {
+      body: record<WealthInformation>({
+        professionCode: text,
+        overallWealthCodes: list(text),
+        grossAnnualProfessionalIncomeCode: text,
+        otherGrossAnnualIncomeCode: text,
+        totalWealthAmountCode: text,
+      }),
+    },
+  );
+  api.post('employee.files', (call) => {
+    call.required('type');
+    return sendTo(call);
+  });
+  api.get('employee.currentIdentityDocument', ({ employee: { identityCheck } }) => {
+    if (!identityCheck) throw notFound('no identity document has been sent');
+    const { ends, status, certification } = identityCheck;
+    return Date.now() < ends ? { status: 'PENDING' } : { status, certification };
+  });
+  api.post(
+    'employee.automatedDocumentControls',
+    ({ employee, world, body }) => {
+      const file = world.files.find(employee, body.filenetId);
+      if (!file) throw malformed(`no file "${body.filenetId}" has been sent`);
+      // A document called "flou" cannot be read, so that the second attempt can be seen too.
+      const accepted = !/flou|blur/i.test(file.name);
+      employee.identityCheck = {
+        ends: Date.now() + ANALYSIS,
+        status: accepted ? 'OK_AUTO' : 'KO_AUTO',
+        certification: accepted ? body.filenetId : undefined,
+      };
+      if (accepted) clearWarnings(employee, 'KYC', 'KYC_MANDATORY');
+      return { analysisId: body.filenetId, estimatedAnalysisTime: ANALYSIS / 1000 };
+    },
+    {
+      body: record<AutomatedDocumentControlRequest>({
+        documentType: oneOf('NATIONAL_IDENTITY_CARD', 'PASSPORT', 'RESIDENCE_PERMIT'),
+        filenetId: text,
+        reason: text,
+        requestId: optional(text),
+      }),
+    },
+  );
+
+  addRoboAdvisorAlerts(api);
+};
+
+const addRoboAdvisorAlerts = (api: Api): void => {
+  const find = (call: Call<unknown>) => {
+    const alert = call.employee.roboAdvisorAlerts.find(({ id }) => id === call.param('alertId'));
+    if (!alert) throw notFound('there is no such alert');
+    return alert;
+  };
+  api.get('employee.roboAdvisorAlerts', ({ employee }) => ({ items: employee.roboAdvisorAlerts }));
+  api.post(
+    'employee.roboAdvisorAlerts',
+    ({ employee, body }) => {
+      const id = String(1 + employee.roboAdvisorAlerts.length);
+      const alert = { id, product: { id: body.productId }, threshold: body.threshold };
+      employee.roboAdvisorAlerts.push(alert);
+      return alert;
+    },
+    { body: record<RoboAdvisorAlertRequest>({ productId: text, threshold: number }) },
+  );
+  api.patch('employee.roboAdvisorAlerts/:alertId', (call) => Object.assign(find(call), call.body), {
+    body: record({ threshold: number }),
+  });
+  api.delete('employee.roboAdvisorAlerts/:alertId', (call) => {
+    const alert = find(call);
+    call.employee.roboAdvisorAlerts = call.employee.roboAdvisorAlerts.filter((one) => one !== alert);
+    return undefined;
+  });
+};

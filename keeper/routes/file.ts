@@ -1,0 +1,57 @@
+import type { Api, Call } from '../http/api';
+import { malformed, notFound } from '../http/failure';
+import { pathOf, type Place } from '../http/route-table';
+import { originOf } from '../identity/page';
+import type { StoredFile } from '../world/files';
+
+const at = (call: Call<unknown>, place: Place, values?: Record<string, string>): string =>
+  `${originOf(call.context)}${pathOf(place, values)}`;
+
+const locate = (address: string, status: number): Response =>
+  Response.json({}, { status, headers: { Location: address } });
+
+/** Where a document can be read: the answer to the first step of every download. */
+export const readAt = (call: Call<unknown>, open: () => StoredFile): Response =>
+  locate(at(call, 'file.getFile', { fileId: call.world.files.offer(call.employee, open) }), 200);
+
+/** Where files can be sent: the answer to the first step of every upload. */
+export const sendTo = (call: Call<unknown>): Response => locate(at(call, 'file.postFile'), 201);
+
+/** A header holds plain letters only; the name as it is follows in the form of RFC 5987. */
+const disposition = (name: string): string => {
+  const plain = name.normalize('NFD').replace(/[^\x20-\x7e]/g, '');
+  const extended = plain === name ? '' : `; filename*=UTF-8''${encodeURIComponent(name)}`;
+  return `attachment; filename="${plain}"${extended}`;
+};
+
+export const addFileRoutes = (api: Api): void => {
+  api.post(
+    'file.postFile',
+    async (call) => {
+      const { file, files } = await call.context.req.parseBody({ all: true });
+      const sent = [file, files].flat().filter((part) => part instanceof File);
+      const [first] = sent;
+      if (!first) throw malformed('no part "file" or "files" with a file');
+      const content = new Uint8Array(await first.arrayBuffer());
+      const id = call.world.files.offer(call.employee, () => ({
+        name: first.name,
+        type: first.type,
+        content,
+      }));
+      return { id };
+    },
+    { body: undefined, requestType: 'API_UPLOAD' },
+  );
+
+  api.get(
+    'file.getFile',
+    (call) => {
+      const stored = call.world.files.find(call.employee, call.param('fileId'));
+      if (!stored) throw notFound('there is no such file');
+      return new Response(stored.content, {
+        headers: { 'Content-Type': stored.type, 'Content-Disposition': disposition(stored.name) },
+      });
+    },
+    { requestType: 'API_DOWNLOAD' },
+  );
+};

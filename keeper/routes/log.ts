@@ -1,0 +1,22 @@
+import type { Api } from '../http/api';
+import { oneOf, optional, record, text } from '../http/shape';
+
+const stored = (): Response => Response.json({}, { status: 201 });
+
+/** What the app tells about its use and its faults. All of it stands in the journal of the world. */
+export const addLogRoutes = (api: Api): void => {
+  const featureLog = { body: record({ featureCode: text }), requestType: 'API_LOG' };
+  api.post('log.navigationLogs', stored, featureLog);
+  api.post('log.actionLogs', stored, featureLog);
+  api.post('log.applicationLogs', stored, {
+    // Something can also go wrong before anybody has signed in.
+    open: true,
+    body: record({
+      employeeId: optional(text),
+      level: oneOf('ERROR'),
+      message: text,
+      time: text,
+      content: text,
+    }),
+  });
+};

@@ -1,0 +1,104 @@
+import type { CmsMessage, CmsText, NewsRecord } from '@core/models/cms';
+import { addDays, type Day } from './day';
+
+/** Picks the text of the reader's language. */
+export type Say = (french: string, english: string) => string;
+
+const blocks = (...contents: readonly string[]): CmsText[] => contents.map((content) => ({ content }));
+
+export const legalNotices = (say: Say): CmsText[] =>
+  blocks(
+    say(
+      '<h2>Éditeur</h2><p>Velmora Quillane, teneur de comptes d’épargne salariale, 8 quai des Tanneurs, 69002 Lyon.</p>',
+      '<h2>Publisher</h2><p>Velmora Quillane, keeper of employee savings accounts, 8 quai des Tanneurs, 69002 Lyon, France.</p>',
+    ),
+    say(
+      '<h2>Vos données</h2><p>Nous gardons ce que la loi nous demande pour tenir votre compte, et rien d’autre. <a href="#" id="lien-parametre">Choisir ce que l’application mesure</a></p>',
+      '<h2>Your data</h2><p>We keep what the law asks for to hold your account, and nothing else. <a href="#" id="lien-parametre">Choose what the app measures</a></p>',
+    ),
+  );
+
+export const terms = (say: Say): CmsText[] =>
+  blocks(
+    say(
+      '<h2>1. L’objet</h2><p>L’application vous montre votre épargne salariale et vous permet d’agir dessus.</p>',
+      '<h2>1. Purpose</h2><p>The app shows your savings at work and lets you act on them.</p>',
+    ),
+    say(
+      '<h2>2. Vos opérations</h2><p>Une opération est prise en compte dès que l’écran de fin le dit. Vous la retrouvez dans votre historique.</p>',
+      '<h2>2. Your operations</h2><p>An operation counts as soon as the last screen says so. You find it again in your history.</p>',
+    ),
+    say(
+      '<h2>3. Votre accès</h2><p>Gardez votre mot de passe pour vous. Prévenez-nous si quelqu’un l’a vu.</p>',
+      '<h2>3. Your access</h2><p>Keep your password to yourself. Tell us if anybody has seen it.</p>',
+    ),
+  );
+
+export const securityRules = (say: Say): CmsText => ({
+  content: say(
+    '<p>Nous ne demandons jamais votre mot de passe, ni au téléphone, ni par e-mail.</p>',
+    '<p>We never ask for your password, neither on the phone nor by e-mail.</p>',
+  ),
+});
+
+export const dataProtection = (say: Say): CmsText[] =>
+  blocks(
+    say(
+      '<p>Vous pouvez lire, corriger et emporter vos données. Écrivez à donnees@velmora.example.</p>',
+      '<p>You may read, correct and take away your data. Write to donnees@velmora.example.</p>',
+    ),
+  );
+
+/** What the keeper has to tell everybody, newest first. */
+export const news = (say: Say, today: Day): NewsRecord[] => [
+  {
+    id: '318',
+    type: 'WARNING',
+    title: say('Attention aux faux conseillers', 'Beware of false advisers'),
+    content: say(
+      '<p>Des personnes se font passer pour nos conseillers au téléphone. Nous ne vous demandons <strong>jamais</strong> votre mot de passe ni un code reçu par SMS.</p>',
+      '<p>Some people pretend on the phone to be our advisers. We <strong>never</strong> ask for your password or for a code sent by text message.</p>',
+    ),
+    editionDate: addDays(today, -4),
+  },
+  {
+    id: '311',
+    type: 'INFORMATIVE',
+    title: say('Vos relevés annuels sont en ligne', 'Your yearly statements are here'),
+    content: say(
+      '<p>Retrouvez dans vos documents la valeur de votre épargne au 31 décembre et les versements de l’année.</p>',
+      '<p>Find among your documents what your savings were worth on 31 December, and the payments of the year.</p>',
+    ),
+    editionDate: addDays(today, -26),
+  },
+  {
+    id: '297',
+    type: 'INFORMATIVE',
+    title: say('Un fonds de plus dans vos plans', 'One more fund in your plans'),
+    content: say(
+      '<p>Quillane Actions Monde investit dans plus de mille entreprises.</p><ul><li>Durée conseillée\u00a0: 5 ans et plus</li><li>Risque\u00a0: 5 sur 7</li></ul>',
+      '<p>Quillane Actions Monde invests in more than a thousand companies.</p><ul><li>Advised duration: 5 years or more</li><li>Risk: 5 out of 7</li></ul>',
+    ),
+    editionDate: addDays(today, -61),
+  },
+];
+
+export const yearlyStatements = (say: Say): CmsMessage => ({
+  type: 'INFORMATIVE',
+  title: say('Relevés annuels', 'Yearly statements'),
+  content: say(
+    'Vos relevés annuels sont arrivés dans vos documents.',
+    'Your yearly statements have arrived among your documents.',
+  ),
+  features: ['EP'],
+});
+
+export const closedSpace = (say: Say): CmsMessage => ({
+  type: 'BLOCKING',
+  title: say('Espace fermé', 'Space closed'),
+  content: say(
+    'Votre espace est fermé à la demande de votre entreprise. Appelez-nous au 09\u00a069\u00a039\u00a012\u00a004.',
+    'Your space is closed at your company’s request. Call us at +33 9 69 39 12 04.',
+  ),
+  features: ['EP'],
+});

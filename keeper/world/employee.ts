@@ -1,0 +1,51 @@
+import type { CmsMessage } from '@core/models/cms';
+import type { Authorization, ProfileWarning, UserConnection, UserData } from '@core/models/employee';
+import type {
+  BankDetails,
+  BirthInformation,
+  IdentityDocumentCheck,
+  PartnerContract,
+  PartnerContractDocument,
+  Preference,
+  RoboAdvisorAlert,
+  TaxAddress,
+} from '@core/models/employee-details';
+import type { Language } from '../identity/texts';
+import type { Say } from './cms';
+
+/** Somebody who signs in: one name and password, one account for each company they have saved with. */
+export interface Person {
+  signInName: string;
+  password: string;
+  firstName: string;
+  lastName: string;
+  /** What this person is good for, said on the sign-in page. */
+  about: Readonly<Record<Language, string>>;
+  accounts: readonly [Employee, ...Employee[]];
+}
+
+/** One account: what the keeper knows of a saver of one company. */
+export interface Employee {
+  readonly id: string;
+  readonly person: Person;
+  readonly connection: UserConnection;
+  readonly record: UserData;
+  readonly authorizations: Authorization[];
+  warnings: ProfileWarning[];
+  readonly messages: readonly ((say: Say) => CmsMessage)[];
+  readonly preferences: Preference[];
+  readonly partnerContracts: PartnerContract[];
+  readonly partnerDocuments: PartnerContractDocument[];
+  roboAdvisorAlerts: RoboAdvisorAlert[];
+  birth: BirthInformation;
+  bankDetails?: BankDetails;
+  taxAddress: TaxAddress;
+  /** The analysis of the identity document sent last. */
+  identityCheck?: IdentityDocumentCheck & { ends: number };
+  /** Changes of this employee's data are confirmed by letter and made days later. */
+  readonly changesByPost: boolean;
+  /** Bank details may only be changed by letter. */
+  readonly bankLocked: boolean;
+  /** The record is there, but the keeper cannot read it. */
+  readonly broken: boolean;
+}

@@ -1,0 +1,34 @@
+import { randomBytes } from 'node:crypto';
+import type { Employee } from './employee';
+
+export interface StoredFile {
+  name: string;
+  type: string;
+  content: Uint8Array<ArrayBuffer>;
+}
+
+interface Entry {
+  owner: Employee;
+  /** Documents are written when somebody reads them. */
+  open: () => StoredFile;
+}
+
+/** What employees have sent and what the keeper has written for them. */
+export class Files {
+  private readonly entries = new Map<string, Entry>();
+
+  offer(owner: Employee, open: () => StoredFile): string {
+    const id = randomBytes(9).toString('hex');
+    this.entries.set(id, { owner, open });
+    return id;
+  }
+
+  find(owner: Employee, id: string): StoredFile | undefined {
+    const entry = this.entries.get(id);
+    return entry?.owner === owner ? entry.open() : undefined;
+  }
+
+  remove(owner: Employee, id: string): boolean {
+    return this.entries.get(id)?.owner === owner && this.entries.delete(id);
+  }
+}

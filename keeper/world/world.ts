@@ -1,0 +1,44 @@
+import { Confirmations } from '../identity/confirmation';
+import { Identity } from '../identity/identity';
+import type { RouteName } from '../http/route-table';
+import { today, type Day } from './day';
+import type { Person } from './employee';
+import { Files } from './files';
+import { createPeople, PASSWORD } from './people';
+import { usualSettings } from './settings';
+
+/** A request that a route has accepted. */
+export interface JournalEntry {
+  route: RouteName;
+  method: string;
+  path: string;
+  body: unknown;
+}
+
+interface WorldOptions {
+  name?: string;
+  today?: Day;
+  /** Receives a line for every request that no well-made app sends. */
+  say?: (line: string) => void;
+}
+
+/** Everything that one local keeper knows and remembers. Nothing outlives it, nothing is shared with another one. */
+export class World {
+  readonly name: string;
+  readonly today: Day;
+  readonly say: (line: string) => void;
+  readonly password = PASSWORD;
+  readonly settings = usualSettings();
+  readonly journal: JournalEntry[] = [];
+  readonly identity = new Identity(() => this.settings.tokenLifetime);
+  readonly confirmations = new Confirmations();
+  readonly files = new Files();
+  readonly people: readonly Person[];
+
+  constructor(options: WorldOptions = {}) {
+    this.name = options.name ?? '';
+    this.today = options.today ?? today();
+    this.say = options.say ?? ((line) => console.warn(`[keeper${this.name && ` ${this.name}`}] ${line}`));
+    this.people = createPeople(this.today);
+  }
+}

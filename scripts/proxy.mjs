@@ -1,8 +1,8 @@
 // While developing, the page comes from the builder and everything else at its address from the local keeper.
-const keeper = { target: process.env.KEEPER, changeOrigin: false };
+const keeper = { target: process.env.KEEPER };
 
 export default {
-  '^/[a-z]+/v\\d+/': keeper, // the web API: /saving/v1/…
-  '^/(api/oauth|auth|front)/': keeper, // the identity service
+  '^/\\w+/v\\d+/': keeper, // the web API, such as /saving/v1/…
+  '^/(api|auth|front|silent-refresh|__keeper)(/|$)': keeper, // the identity service, and the keeper's own switches
   '^/issorry\\.json': keeper,
 };

@@ -15,9 +15,9 @@ export const KEEPER = ['--import', 'tsx', 'keeper/main.ts'];
 
 /**
  * Runs a command with the project's own Node and tools first on the path. Resolves with its exit code and,
- * when `quiet`, with what it printed.
+ * when `quiet`, with what it printed. The signal `until` ends it.
  */
-export function run(command, args = [], { env = {}, quiet = false } = {}) {
+export function run(command, args = [], { env = {}, quiet = false, until } = {}) {
   const path = [join(root, 'node_modules/.bin'), process.env.PATH].join(delimiter);
   const child = spawn(command, args, {
     cwd: root,
@@ -32,6 +32,7 @@ export function run(command, args = [], { env = {}, quiet = false } = {}) {
   const ignore = () => undefined;
   const pass = () => child.kill('SIGTERM');
   process.on('SIGINT', ignore).on('SIGTERM', pass);
+  until?.addEventListener('abort', pass);
   return new Promise((resolve, reject) => {
     child.on('error', reject);
     child.on('close', (code, signal) => {

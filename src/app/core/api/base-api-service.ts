@@ -131,8 +131,19 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
     call?.unsubscribe();
   }
 
-  protected get<T>(url: string, query: QueryValues = {}): Observable<T> {
-    return this.client.get<T>(url, this.getHttpOptionsWithParams(query));
+  protected get<T>(url: string, query: QueryValues = {}, headers?: ExtraHeaders): Observable<T> {
+    return this.client.get<T>(url, this.getHttpOptionsWithParamsAndExtraHeaders(query, headers));
+  }
+
+  protected getText(url: string, query: QueryValues, headers: ExtraHeaders): Observable<string> {
+    const options = this.getHttpOptionsWithParamsAndExtraHeaders(query, headers);
+    return this.client.get(url, { ...options, responseType: 'text' });
+  }
+
+  /** The whole answer: its headers name the file. */
+  protected getFile(url: string, headers: ExtraHeaders): Observable<HttpResponse<Blob>> {
+    const options = this.getHttpOptionsWithExtraHeaders(headers);
+    return this.client.get(url, { ...options, observe: 'response', responseType: 'blob' });
   }
 
   protected post<T>(url: string, body: unknown, options = this.getHttpOptions()): Observable<T> {
@@ -147,7 +158,7 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
     return this.client.patch<T>(url, body, this.getHttpOptions());
   }
 
-  protected delete<T>(url: string, options = this.getHttpOptions()): Observable<T> {
+  protected remove<T>(url: string, options = this.getHttpOptions()): Observable<T> {
     return this.client.delete<T>(url, options);
   }
 

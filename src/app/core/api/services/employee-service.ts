@@ -57,7 +57,7 @@ export class EmployeeService extends BaseApiService<Apis['employee']> {
   }
 
   deleteProfileData(employeeId: string, warning: ProfileWarningReason): Observable<unknown> {
-    return this.delete(`${this.getRouteUrl('profileWarnings', { employeeId })}/${warning}`);
+    return this.remove(`${this.getRouteUrl('profileWarnings', { employeeId })}/${warning}`);
   }
 
   updateEmployeeData(employeeId: string, changes: EmployeeUpdate): Observable<unknown> {
@@ -158,7 +158,7 @@ export class EmployeeService extends BaseApiService<Apis['employee']> {
   }
 
   deleteEmail(employeeId: string, emailType: EmployeeDataKind): Observable<unknown> {
-    return this.delete(this.getRouteUrl('emailsByType', { employeeId, emailType }));
+    return this.remove(this.getRouteUrl('emailsByType', { employeeId, emailType }));
   }
 
   getCompaniesCurrent(employeeId: string): Observable<EmployeeCompany> {
@@ -181,6 +181,6 @@ export class EmployeeService extends BaseApiService<Apis['employee']> {
   }
 
   deleteRoboAdvisorAlerts(employeeId: string, alertId: string): Observable<unknown> {
-    return this.delete(`${this.getRouteUrl('roboAdvisorAlerts', { employeeId })}/${alertId}`);
+    return this.remove(`${this.getRouteUrl('roboAdvisorAlerts', { employeeId })}/${alertId}`);
   }
 }

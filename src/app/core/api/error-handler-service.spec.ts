@@ -1,0 +1,56 @@
+import { TestBed } from '@angular/core/testing';
+import { NavController } from '@ionic/angular/nav-controller';
+import { PageNotificationHelper } from '../device/page-notification-helper';
+import { EventBus } from '../events/event-bus';
+import type { NotificationData } from '../events/shell-events';
+import { ErrorHandlerService } from './error-handler-service';
+
+describe('the notices of errors', () => {
+  const navigation = { navigateForward: vi.fn() };
+  let bus: EventBus;
+  let notices: NotificationData[];
+  let pageUnavailable: ReturnType<typeof vi.spyOn>;
+
+  beforeEach(() => {
+    navigation.navigateForward.mockClear();
+    notices = [];
+    TestBed.configureTestingModule({ providers: [{ provide: NavController, useValue: navigation }] });
+    bus = TestBed.inject(EventBus);
+    bus.of('NOTIFICATION').subscribe((notice) => notices.push(notice));
+    pageUnavailable = vi
+      .spyOn(TestBed.inject(PageNotificationHelper), 'pageUnavailable')
+      .mockReturnValue(undefined);
+    TestBed.inject(ErrorHandlerService);
+  });
+
+  it('show one error at a time and lead on once it is closed', () => {
+    bus.publish('ERROR_POPUP_EVENT', { redirectUrl: 'saving', redirectOptions: { animated: false } });
+    bus.publish('ERROR_POPUP_EVENT', { errorMessage: 'another' });
+    expect(notices.map(({ content }) => content)).toEqual(['error.try-later']);
+    expect(navigation.navigateForward).not.toHaveBeenCalled();
+
+    notices[0]?.callbackAction?.();
+    expect(navigation.navigateForward).toHaveBeenCalledWith('saving', { animated: false });
+    bus.publish('ERROR_POPUP_EVENT', { errorMessage: 'another' });
+    expect(notices).toHaveLength(2);
+  });
+
+  it.each(['HTTP_UNAUTHORIZED', 'HTTP_OFFLINE', 'HTTP_SERVER_OFFLINE'] as const)(
+    'show the next error after one that %s has replaced',
+    (other) => {
+      bus.publish('ERROR_POPUP_EVENT');
+      bus.publish(other);
+      bus.publish('ERROR_POPUP_EVENT');
+      expect(notices).toHaveLength(2);
+    },
+  );
+
+  it('leave the page that has nothing to show, unless told otherwise', () => {
+    bus.publish('ERROR_DATA_UNAVAILABLE_EVENT');
+    bus.publish('ERROR_DATA_UNAVAILABLE_EVENT', { errorMessage: 'm', errorTitle: 't', navigateBack: false });
+    expect(pageUnavailable.mock.calls).toEqual([
+      [undefined, undefined, undefined, undefined],
+      ['m', 't', false, undefined],
+    ]);
+  });
+});

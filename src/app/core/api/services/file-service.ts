@@ -1,0 +1,34 @@
+import { Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { AppEnvironment } from '../../config/app-environment';
+import type { StoredFile } from '../../models/help';
+import { Apis, BaseApiService } from '../base-api-service';
+
+/** Sends files to addresses that earlier answers gave. */
+@Injectable({ providedIn: 'root' })
+export class FileService extends BaseApiService<Apis['file']> {
+  getConfigApi() {
+    return AppEnvironment.config.apis.file;
+  }
+
+  postFile(uploadUrl: string, file: File): Observable<StoredFile> {
+    return this.upload(uploadUrl, 'file', [file]);
+  }
+
+  /** All of them make one document. */
+  postFiles(uploadUrl: string, files: readonly File[]): Observable<StoredFile> {
+    return this.upload(uploadUrl, 'files', files);
+  }
+
+  /** Gives the address to which the files may be sent. */
+  postHateoas(path: string): Observable<string | null> {
+    return this.postForLocation(this.getHateoasUrlForPost(path));
+  }
+
+  private upload(url: string, part: string, files: readonly File[]): Observable<StoredFile> {
+    const form = new FormData();
+    for (const file of files) form.append(part, file, file.name);
+    const { requestType } = AppEnvironment.config.headers;
+    return this.post(url, form, this.getHttpOptionsWithExtraHeaders({ [requestType]: 'API_UPLOAD' }));
+  }
+}

@@ -1,0 +1,93 @@
+import { HttpParams } from '@angular/common/http';
+import { Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { AppEnvironment } from '../../config/app-environment';
+import type { DateInput } from '../../helpers/date-helper';
+import type { ItemsList } from '../../models/common';
+import type {
+  EarlyReleaseFamily,
+  RedeemableSavings,
+  RedemptionDemand,
+  RedemptionTimeline,
+  RedemptionTimelineSimulation,
+} from '../../models/redemption';
+import { Apis, BaseApiService } from '../base-api-service';
+
+/** Takes savings out. */
+@Injectable({ providedIn: 'root' })
+export class RedemptionService extends BaseApiService<Apis['redemption']> {
+  getConfigApi() {
+    return AppEnvironment.config.apis.redemption;
+  }
+
+  /** What says nothing, 0 and false included, is not sent. */
+  getRedeemableSavings(
+    employeeId: string,
+    earlyReleaseId?: string | null,
+    eventDate?: DateInput,
+    personalContribution?: number | boolean | null,
+    accountManagerCompanyCode?: string | null,
+  ): Observable<RedeemableSavings> {
+    return this.get(this.getRouteUrl('redeemableSavings', { employeeId }), {
+      earlyReleaseId: earlyReleaseId || null,
+      eventDate: BaseApiService.getApiDateParam(eventDate),
+      personalContribution: personalContribution || null,
+      accountManagerCompanyCode: accountManagerCompanyCode || null,
+    });
+  }
+
+  getEarlyReleaseFamilies(employeeId: string): Observable<ItemsList<EarlyReleaseFamily>> {
+    return this.get(this.getRouteUrl('earlyReleaseFamilies', { employeeId }));
+  }
+
+  /** Fails with a 404 when there is none. */
+  getCurrentRedemptionDemand(employeeId: string): Observable<RedemptionDemand | null> {
+    return this.get(`${this.demandsUrl(employeeId)}/CURRENT`);
+  }
+
+  postRedemptionDemand(employeeId: string, demand: object): Observable<RedemptionDemand> {
+    return this.post(this.demandsUrl(employeeId), demand);
+  }
+
+  patchRedemptionDemand(employeeId: string, demandId: string, changes: object): Observable<unknown> {
+    return this.patch(`${this.demandsUrl(employeeId)}/${demandId}`, changes);
+  }
+
+  delete(employeeId: string, demandId: string): Observable<unknown> {
+    return this.remove(`${this.demandsUrl(employeeId)}/${demandId}`);
+  }
+
+  getRedemptionTimeLine(employeeId: string, redemptionDemandId: string): Observable<RedemptionTimeline> {
+    return this.get(this.getRouteUrl('getRedemptionTimeline', { employeeId, redemptionDemandId }));
+  }
+
+  postRedemptionTimelineSimulation(
+    employeeId: string,
+    request: object,
+  ): Observable<RedemptionTimelineSimulation> {
+    return this.post(this.getRouteUrl('postRedemptionTimelineSimulation', { employeeId }), request);
+  }
+
+  deleteInvestmentOptionFloorValues(
+    employeeId: string,
+    redemptionDemandId: string,
+    investmentOptionId: readonly string[],
+  ): Observable<unknown> {
+    const url = this.getRouteUrl('deleteInvestmentOptionFloorValues', { employeeId, redemptionDemandId });
+    // Once per id, where other lists travel as one value.
+    const params = new HttpParams({ fromObject: { investmentOptionId } });
+    return this.remove(url, { ...this.getHttpOptions(), params });
+  }
+
+  validateDocument(employeeId: string, documentId: string, request: object): Observable<unknown> {
+    return this.post(this.getRouteUrl('documentValidations', { employeeId, documentId }), request);
+  }
+
+  getDownloadAttachmentURL(path: string): Observable<string | null> {
+    return this.getAPIFileURL(this.getApiUrl(path));
+  }
+
+  private demandsUrl(employeeId: string): string {
+    return this.getRouteUrl('redemptionDemands', { employeeId });
+  }
+}

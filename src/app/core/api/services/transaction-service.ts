@@ -1,0 +1,105 @@
+import { Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { AppEnvironment } from '../../config/app-environment';
+import type { DateInput } from '../../helpers/date-helper';
+import type { HateoasLink, ItemsList } from '../../models/common';
+import type { RedemptionDemand } from '../../models/redemption';
+import type { PaymentMethodsContext } from '../../models/redemption-values';
+import type {
+  DocumentRecord,
+  DocumentsPage,
+  DocumentsQuery,
+  OperationRecord,
+  PaymentMethod,
+  ShareholdingContribution,
+  TransactionRecord,
+  TransactionTypeContact,
+} from '../../models/transaction';
+import type { DocumentContactContext, TransactionStatus } from '../../models/transaction-values';
+import { Apis, BaseApiService } from '../base-api-service';
+
+/** What has happened to the savings, and the papers about it. */
+@Injectable({ providedIn: 'root' })
+export class TransactionService extends BaseApiService<Apis['transaction']> {
+  getConfigApi() {
+    return AppEnvironment.config.apis.transaction;
+  }
+
+  getGatewayTime(employeeId: string): Observable<ItemsList<OperationRecord>> {
+    return this.get(this.getRouteUrl('gatewayTime', { employeeId }));
+  }
+
+  getPaymentMethods(
+    employeeId: string,
+    amount: number,
+    nature: PaymentMethodsContext,
+  ): Observable<ItemsList<PaymentMethod>> {
+    return this.get(this.getRouteUrl('paymentMethods', { employeeId }), { amount, nature });
+  }
+
+  getPaymentMethodsHateoas(link?: HateoasLink): Observable<ItemsList<PaymentMethod>> {
+    return this.get(this.getHateoasUrl('paymentMethods', link?.href));
+  }
+
+  getTransactions(
+    employeeId: string,
+    start: DateInput,
+    end: DateInput,
+    ...status: TransactionStatus[]
+  ): Observable<ItemsList<TransactionRecord>> {
+    return this.get(this.getRouteUrl('transactions', { employeeId }), {
+      fromDate: BaseApiService.getApiDateParam(start),
+      toDate: BaseApiService.getApiDateParam(end),
+      status,
+    });
+  }
+
+  getInvestmentDemand(link?: HateoasLink): Observable<OperationRecord> {
+    return this.get(this.getHateoasUrl('investmentDemands', link?.href));
+  }
+
+  getPaymentDemand(link?: HateoasLink): Observable<OperationRecord> {
+    return this.get(this.getHateoasUrl('paymentDemands', link?.href));
+  }
+
+  getRedemptionDemand(link?: HateoasLink): Observable<RedemptionDemand> {
+    return this.get(this.getHateoasUrl('redemptionDemand', link?.href));
+  }
+
+  getFundDividend(link?: HateoasLink): Observable<OperationRecord> {
+    return this.get(this.getHateoasUrl('fundDividends', link?.href));
+  }
+
+  getUnitsAdjustment(link?: HateoasLink): Observable<OperationRecord> {
+    return this.get(this.getHateoasUrl('unitsAdjustments', link?.href));
+  }
+
+  getBcaIncome(link?: HateoasLink): Observable<OperationRecord> {
+    return this.get(this.getHateoasUrl('bcaIncomes', link?.href));
+  }
+
+  getDocuments(employeeId: string, query: DocumentsQuery): Observable<DocumentsPage> {
+    return this.get(this.getRouteUrl('documents', { employeeId }), { ...query });
+  }
+
+  getTransactionTypeContacts(
+    transactionType: DocumentContactContext,
+    companyNumber: number | null,
+    managerCompanyCode?: string | null,
+  ): Observable<ItemsList<TransactionTypeContact>> {
+    const query = { transactionType, companyNumber, managerCompanyCode };
+    return this.get(this.getRouteUrl('transactionTypeContacts'), query);
+  }
+
+  getTaxInformationDocuments(employeeId: string): Observable<ItemsList<DocumentRecord>> {
+    return this.get(this.getRouteUrl('taxInformationDocuments', { employeeId }));
+  }
+
+  getShareholdingContribution(employeeId: string): Observable<ShareholdingContribution> {
+    return this.get(this.getRouteUrl('shareholdingContribution', { employeeId }));
+  }
+
+  getShareholdingOperation(employeeId: string): Observable<OperationRecord> {
+    return this.get(this.getRouteUrl('shareholdingOperation', { employeeId }));
+  }
+}

@@ -1,0 +1,99 @@
+import { Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+import { AppEnvironment } from '../../config/app-environment';
+import type { HateoasLink, ItemsList } from '../../models/common';
+import type {
+  Consolidation,
+  RelockingInvestment,
+  TransferableProducts,
+  TransferRecord,
+} from '../../models/transfer';
+import type { TransferCode, TransferStatus } from '../../models/transfer-values';
+import { Apis, BaseApiService } from '../base-api-service';
+
+/** Moves savings from one fund, plan or employer to another, and locks them again. */
+@Injectable({ providedIn: 'root' })
+export class TransferService extends BaseApiService<Apis['transfer']> {
+  getConfigApi() {
+    return AppEnvironment.config.apis.transfer;
+  }
+
+  getTransferableProducts(
+    employeeId: string,
+    type: Extract<TransferCode, 'INTERNAL' | 'EXTERNAL' | 'BOTH'>,
+  ): Observable<TransferableProducts> {
+    return this.get(this.getRouteUrl('transferableProducts', { employeeId }), { type });
+  }
+
+  getTransfersV2(employeeId: string, ...status: TransferStatus[]): Observable<ItemsList<TransferRecord>> {
+    return this.get(this.getRouteUrl('transfersV2', { employeeId }), { status });
+  }
+
+  getTransfer(link?: HateoasLink): Observable<TransferRecord> {
+    return this.get(this.getHateoasUrl('transferV2', link?.href));
+  }
+
+  postTransfer(employeeId: string, demand: object): Observable<TransferRecord> {
+    return this.post(this.getRouteUrl('postTransfer', { employeeId }), demand);
+  }
+
+  deleteTransfer(employeeId: string, transferId: string): Observable<unknown> {
+    return this.remove(`${this.getRouteUrl('transfers', { employeeId })}/${transferId}`);
+  }
+
+  postTransferEventSimulation(employeeId: string, request: object): Observable<object> {
+    return this.post(this.getRouteUrl('postTransferEventSimulations', { employeeId }), request);
+  }
+
+  getConsolidations(employeeId: string): Observable<ItemsList<Consolidation>> {
+    return this.get(this.getRouteUrl('consolidations', { employeeId }));
+  }
+
+  /** Gives the address to which the documents of that type may be sent. */
+  getConsolidationFilesUploadUrl(employeeId: string, documentType: string): Observable<string | null> {
+    return this.postForLocation(this.getRouteUrl('consolidationDocuments', { employeeId, documentType }));
+  }
+
+  /** `uploadedFiles`: the id of the stored file by document type. */
+  postConsolidationDemand(
+    employeeId: string,
+    consolidationId: string,
+    documentContext: string,
+    uploadedFiles: ReadonlyMap<string, string>,
+    receiverAccountManagerCompanyCode: string,
+  ): Observable<unknown> {
+    return this.post(this.getRouteUrl('postConsolidationDemand', { employeeId, consolidationId }), {
+      attachmentDocuments: Array.from(uploadedFiles, ([type, fileId]) => ({ type, fileId })),
+      documentContext,
+      receiverAccountManagerCompanyCode,
+    });
+  }
+
+  getRelockableIssuingInvestmentOptions(employeeId: string): Observable<TransferableProducts> {
+    return this.get(this.getRouteUrl('relockableIssuingInvestmentOptions', { employeeId }));
+  }
+
+  getRelockableReceivingInvestmentOptions(
+    employeeId: string,
+    relockableIssuingInvestmentOptionId: string,
+  ): Observable<TransferableProducts> {
+    const values = { employeeId, relockableIssuingInvestmentOptionId };
+    return this.get(this.getRouteUrl('relockableReceivingInvestmentOptions', values));
+  }
+
+  getRelockingInvestments(employeeId: string): Observable<ItemsList<RelockingInvestment>> {
+    return this.get(this.getRouteUrl('relockingInvestments', { employeeId }));
+  }
+
+  getRelockingInvestment(link?: HateoasLink): Observable<RelockingInvestment> {
+    return this.get(this.getHateoasUrl('relockingInvestment', link?.href));
+  }
+
+  postRelockingInvestment(employeeId: string, demand: object): Observable<RelockingInvestment> {
+    return this.post(this.getRouteUrl('relockingInvestments', { employeeId }), demand);
+  }
+
+  deleteRelockingInvestment(employeeId: string, relockingInvestmentId: string): Observable<unknown> {
+    return this.remove(this.getRouteUrl('relockingInvestment', { employeeId, relockingInvestmentId }));
+  }
+}

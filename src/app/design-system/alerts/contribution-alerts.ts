@@ -2,22 +2,15 @@ import { inject, Injectable } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import type { CmsMessage } from '@core/models/cms';
 import type { CmsContentType } from '@core/models/cms-values';
+import type { AlertMessage, AlertModel } from './alert-model';
 import type { AlertType } from './alert-type';
-
-interface MessageGroup {
-  alertType?: AlertType;
-  icon: string;
-  title?: string;
-  titleBottomSheet?: string;
-  alertMessages: { title?: string; text: string }[];
-}
 
 /** The keeper's messages about one feature: either the one that closes it, or what the employee should know. */
 export interface ContributionAlerts {
   isBlocking: boolean;
-  blockingMessage?: MessageGroup;
-  informativeMessages?: MessageGroup;
-  warningMessages?: MessageGroup;
+  blockingMessage?: AlertModel;
+  informativeMessages?: AlertModel;
+  warningMessages?: AlertModel;
 }
 
 /** A notice above the sign-in. */
@@ -36,7 +29,7 @@ const LOOKS: Partial<Record<CmsContentType, { alertType: AlertType; icon: string
   INFORMATIVE: { alertType: 'INFO', icon: 'info' },
 };
 
-const alertMessages = (messages: readonly CmsMessage[]): MessageGroup['alertMessages'] =>
+const alertMessages = (messages: readonly CmsMessage[]): AlertMessage[] =>
   messages.map(({ title, content }) => ({ title, text: content }));
 
 @Injectable({ providedIn: 'root' })
@@ -76,10 +69,10 @@ export class ContributionAlertsViewModel {
 
   private buildGroup(
     messages: readonly CmsMessage[],
-    look: Pick<MessageGroup, 'alertType' | 'icon'>,
+    look: Pick<AlertModel, 'alertType' | 'icon'>,
     title: string,
     titleBottomSheet = title,
-  ): MessageGroup | undefined {
+  ): AlertModel | undefined {
     if (!messages.length) return undefined;
     return {
       ...look,

@@ -1,30 +1,59 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
-import { filter } from 'rxjs';
+import { EventBus } from '../events/event-bus';
+import { PageStack } from './page-stack';
 
-/** Remembers which pages of the app the employee has passed through; going back to one forgets those after it. */
+/** Where the employee has been since the sign-in, oldest first, each address once. */
 @Injectable({ providedIn: 'root' })
 export class NavigationService {
-  private routesHistory: readonly string[] = [];
+  private readonly bus = inject(EventBus);
+  private readonly pages = inject(PageStack);
+  private routesHistory: string[] = [];
+  private hasBaseRoute = true;
 
   constructor() {
     inject(Router)
-      .events.pipe(
-        filter((event) => event instanceof NavigationEnd),
-        takeUntilDestroyed(),
-      )
-      .subscribe(({ urlAfterRedirects }) => this.record(urlAfterRedirects.replace(/\/$/, '')));
+      .events.pipe(takeUntilDestroyed())
+      .subscribe((event) => {
+        if (event instanceof NavigationEnd) this.record(event.urlAfterRedirects);
+      });
   }
 
-  /** The first route only leads into the app, so the page after it was not reached from within. */
+  back(): void {
+    if (this.previousRouteIsStruts()) void this.pages.back();
+    else this.bus.publish('BACK_EVENT');
+  }
+
+  getPreviousRouteUrl(): string | undefined {
+    return this.routesHistory.at(-2);
+  }
+
+  getCurrentRouteUrl(): string | undefined {
+    return this.routesHistory.at(-1);
+  }
+
+  /** The page before this one is none of the app's own: the first address is where the app was entered. */
   previousRouteIsStruts(): boolean {
-    return this.routesHistory.length <= 2;
+    return this.routesHistory.length <= (this.hasBaseRoute ? 2 : 1);
   }
 
-  private record(url: string): void {
+  clearHistory(): void {
+    this.routesHistory = [];
+  }
+
+  removeLastRouteUrlFromHistory(): void {
+    this.routesHistory.pop();
+  }
+
+  setHasBaseRoute(hasBaseRoute: boolean): void {
+    this.hasBaseRoute = hasBaseRoute;
+  }
+
+  /** Coming back to an address forgets all that followed it. */
+  private record(address: string): void {
+    const url = address.replace(/\/$/, '');
     const known = this.routesHistory.indexOf(url);
-    const before = known < 0 ? this.routesHistory : this.routesHistory.slice(0, known);
-    this.routesHistory = [...before, url];
+    this.routesHistory = [...this.routesHistory.slice(0, known < 0 ? undefined : known), url];
   }
 }

@@ -1,0 +1,26 @@
+import { TestBed } from '@angular/core/testing';
+import { NavController } from '@ionic/angular/nav-controller';
+import { MenuIdRoutes } from './menu-id-routes';
+import { MenuNavigation } from './menu-navigation';
+
+describe('MenuNavigation', () => {
+  it.each([
+    ['SC_EP_OP_HIS', '/operations/history'],
+    ['SC_EP_FO_SFP', '/funds'],
+    ['SC_EP_OP_GDS', '/directed-scheme'],
+    ['SC_EP_RT_EPARGNER', '/retirement/planning/intro'],
+    ['SC_EP_RT_PENSEVIA', '/partners/pensevia/home/PENSEVIA'],
+    ['SC_EP_OP_DMDTRFJTF', '/operations/transferable-day-interrogation'],
+    ['SC_EP_OP_OPT', undefined],
+    ['constructor', undefined],
+  ])('opens %s at %s', async (menuId, path) => {
+    const navigateRoot = vi.fn();
+    TestBed.configureTestingModule({ providers: [{ provide: NavController, useValue: { navigateRoot } }] });
+    await TestBed.inject(MenuNavigation).navigateTo(menuId);
+    expect(navigateRoot.mock.calls).toEqual(path ? [[path]] : []);
+  });
+
+  it('knows 26 menu ids', () => {
+    expect(Object.keys(MenuIdRoutes)).toHaveLength(26);
+  });
+});

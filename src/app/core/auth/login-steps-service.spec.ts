@@ -1,0 +1,98 @@
+import { TestBed } from '@angular/core/testing';
+import { NavController } from '@ionic/angular/nav-controller';
+import { EMPTY, of, throwError } from 'rxjs';
+import { UserProvider } from '../context/user-provider';
+import { FeatureCode } from '../models/feature-code';
+import { StorageKey } from '../storage/storage-key';
+import { LoginHelper } from './login-helper';
+import { LoginStepsService } from './login-steps-service';
+import { LoginStore } from './login-store';
+import { SAVINGS_PRELOAD } from './savings-preload';
+
+describe('LoginStepsService', () => {
+  let paths: string[];
+  const preload = vi.fn(() => of({}));
+  const helper = { isAllowBiometricsUndefined: () => true };
+  const sensor = { isSupportingBiometric: () => false };
+
+  const start = (): LoginStepsService => {
+    TestBed.resetTestingModule();
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: LoginHelper, useValue: helper },
+        { provide: LoginStore, useValue: sensor },
+        { provide: SAVINGS_PRELOAD, useValue: preload },
+        {
+          provide: NavController,
+          useValue: { navigateRoot: (path: string) => Promise.resolve(paths.push(path)) },
+        },
+      ],
+    });
+    TestBed.inject(UserProvider).setEmployeeId('1-2');
+    return TestBed.inject(LoginStepsService);
+  };
+  const walk = async (steps: LoginStepsService): Promise<string[]> => {
+    steps.initLoginSteps();
+    for (let step = 0; step < 6; step++) {
+      steps.navigateToNextRoute();
+      await new Promise((resolve) => setTimeout(resolve));
+    }
+    return paths;
+  };
+
+  beforeEach(() => {
+    paths = [];
+    sensor.isSupportingBiometric = () => false;
+    preload.mockClear().mockReturnValue(of({}));
+    localStorage.setItem(StorageKey.ONBOARDING_DONE, '["1-2"]');
+  });
+
+  it('leads a newcomer through everything that is missing', async () => {
+    localStorage.clear();
+    const steps = start();
+    sensor.isSupportingBiometric = () => true;
+    const user = TestBed.inject(UserProvider);
+    user.authorizations = [{ featureCode: FeatureCode.EP_OP_DDNA, authorized: true }];
+    user.profileWarnings = [
+      { reason: 'REQUIRED_PERIODIC_CONTROL' },
+      { reason: 'NO_RESCUE_EMAIL' },
+      { reason: 'MISSING_BIRTH_INFORMATION' },
+    ];
+    expect(await walk(steps)).toEqual([
+      '/loginBiometricPrompt',
+      '/profile/update-birth-details-login',
+      '/profile/update-rescue-mail-login',
+      '/profile/periodic-control',
+      '/onboarding',
+    ]);
+  });
+
+  it('does not ask for birth details that the employee may not change', async () => {
+    const steps = start();
+    TestBed.inject(UserProvider).profileWarnings = [{ reason: 'MISSING_BIRTH_INFORMATION' }];
+    expect(await walk(steps)).toEqual(['/saving']);
+  });
+
+  it.each([
+    ['SC_EP_OP_HIS', '/operations/history'],
+    ['SC_EP_OP_HIS&more=1', '/saving'],
+    ['SC_UNKNOWN', '/saving'],
+    ['', '/saving'],
+  ])('follows the link %s to %s, through a restart and only once', async (id, path) => {
+    start().deepLinkMenuId = id;
+    expect(await walk(start())).toEqual([path]);
+    expect(preload).toHaveBeenCalledTimes(path === '/saving' ? 0 : 1);
+    paths = [];
+    expect(await walk(start())).toEqual(['/saving']);
+  });
+
+  it.each([throwError(() => new Error('no savings')), EMPTY])(
+    'opens the home when a link’s page has no savings to stand on',
+    async (outcome) => {
+      preload.mockReturnValue(outcome);
+      const steps = start();
+      steps.deepLinkMenuId = 'SC_EP_OP_BO';
+      expect(await walk(steps)).toEqual(['/saving']);
+    },
+  );
+});

@@ -106,7 +106,7 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
       companyLabel: company.label,
       organizationLabel: company.label,
       accountManagerCompanylabel: 'Velmora Quillane',
-      polls: [],
+      polls: true,
       ...account.record,
     },
     authorizations: Object.values(FeatureCode).map((featureCode) => {

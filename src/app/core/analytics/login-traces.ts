@@ -43,51 +43,51 @@ export type LoginTraceCode = ValueOf<typeof LoginTraceCode>;
 const CONNECTION = at('authentification', 'connexion');
 
 export const LoginMobileTraces = traceTable(
-  page(CONNECTION, '01_authentification', {
-    LOGIN_CODE_SERVER: view('connexion'),
-    LOGIN_CODE_SERVER_ACTION_LEGAL: click('navigation', 'mentions legales', 'connexion'),
-    LOGIN_CODE_SERVER_ACTION_REMEMBER: click('navigation', 'se souvenir de moi', 'connexion'),
+  page(CONNECTION, '01_authentification', 'connexion', {
+    LOGIN_CODE_SERVER: view(),
+    LOGIN_CODE_SERVER_ACTION_LEGAL: click('navigation', 'mentions legales'),
+    LOGIN_CODE_SERVER_ACTION_REMEMBER: click('navigation', 'se souvenir de moi'),
   }),
-  page(CONNECTION, '02_authentification', {
-    LOGIN_NENT: view('connexion'),
-    LOGIN_NENT_ACTION_EDIT: click('navigation', 'modifier informations connexion', 'connexion'),
-    LOGIN_NENT_ACTION_LEGAL: click('navigation', 'mentions legales', 'connexion'),
-    LOGIN_NENT_ACTION_REMEMBER: click('navigation', 'se souvenir de moi', 'connexion'),
+  page(CONNECTION, '02_authentification', 'connexion', {
+    LOGIN_NENT: view(),
+    LOGIN_NENT_ACTION_EDIT: click('navigation', 'modifier informations connexion'),
+    LOGIN_NENT_ACTION_LEGAL: click('navigation', 'mentions legales'),
+    LOGIN_NENT_ACTION_REMEMBER: click('navigation', 'se souvenir de moi'),
   }),
-  page(CONNECTION, '03_authentification', {
-    LOGIN_CHOICE: view('connexion'),
-    LOGIN_CHOICE_ACTION_FINGER: click('navigation', 'acceder par empreinte digitale', 'connexion'),
-    LOGIN_CHOICE_ACTION_FACE: click('navigation', 'acceder par face id', 'connexion'),
-    LOGIN_CHOICE_ACTION_PWD: click('navigation', 'acceder par mot de passe', 'connexion'),
-    LOGIN_CHOICE_ACTION_EDIT: click('navigation', 'modifier informations connexion', 'connexion'),
+  page(CONNECTION, '03_authentification', 'connexion', {
+    LOGIN_CHOICE: view(),
+    LOGIN_CHOICE_ACTION_FINGER: click('navigation', 'acceder par empreinte digitale'),
+    LOGIN_CHOICE_ACTION_FACE: click('navigation', 'acceder par face id'),
+    LOGIN_CHOICE_ACTION_PWD: click('navigation', 'acceder par mot de passe'),
+    LOGIN_CHOICE_ACTION_EDIT: click('navigation', 'modifier informations connexion'),
   }),
-  page(CONNECTION, 'popin empreinte digitale', {
-    LOGIN_CHOICE_FINGER: view('connexion'),
-    LOGIN_CHOICE_FINGER_ACTION_OK: click('navigation', 'utiliser empreinte digitale', 'connexion'),
-    LOGIN_CHOICE_FINGER_ACTION_CANCEL: click('navigation', 'ne pas utiliser empreinte digitale', 'connexion'),
+  page(CONNECTION, 'popin empreinte digitale', 'connexion', {
+    LOGIN_CHOICE_FINGER: view(),
+    LOGIN_CHOICE_FINGER_ACTION_OK: click('navigation', 'utiliser empreinte digitale'),
+    LOGIN_CHOICE_FINGER_ACTION_CANCEL: click('navigation', 'ne pas utiliser empreinte digitale'),
   }),
-  page(CONNECTION, 'popin face id', {
-    LOGIN_CHOICE_FACE: view('connexion'),
-    LOGIN_CHOICE_FACE_ACTION_OK: click('navigation', 'utiliser face id', 'connexion'),
-    LOGIN_CHOICE_FACE_ACTION_CANCEL: click('navigation', 'ne pas utiliser face id', 'connexion'),
+  page(CONNECTION, 'popin face id', 'connexion', {
+    LOGIN_CHOICE_FACE: view(),
+    LOGIN_CHOICE_FACE_ACTION_OK: click('navigation', 'utiliser face id'),
+    LOGIN_CHOICE_FACE_ACTION_CANCEL: click('navigation', 'ne pas utiliser face id'),
   }),
-  page(CONNECTION, 'saisie mot de passe', {
-    LOGIN_CHOICE_PWD: view('connexion'),
-    LOGIN_PWD_ACTION_SHOW: click('navigation', 'afficher mot de passe', 'connexion'),
-    LOGIN_PWD_ACTION_HIDE: click('navigation', 'masquer mot de passe', 'connexion'),
-    LOGIN_PWD_ACTION_FORGET: click('navigation', 'mot de passe oublie', 'connexion'),
-    LOGIN_PWD_ACTION_BIOMETRIE: click('navigation', 'connexion par empreinte digitale', 'connexion'),
-    LOGIN_PWD_ACTION_LEGAL: click('navigation', 'mentions legales', 'connexion'),
+  page(CONNECTION, 'saisie mot de passe', 'connexion', {
+    LOGIN_CHOICE_PWD: view(),
+    LOGIN_PWD_ACTION_SHOW: click('navigation', 'afficher mot de passe'),
+    LOGIN_PWD_ACTION_HIDE: click('navigation', 'masquer mot de passe'),
+    LOGIN_PWD_ACTION_FORGET: click('navigation', 'mot de passe oublie'),
+    LOGIN_PWD_ACTION_BIOMETRIE: click('navigation', 'connexion par empreinte digitale'),
+    LOGIN_PWD_ACTION_LEGAL: click('navigation', 'mentions legales'),
   }),
-  page(CONNECTION, 'conditions generales', {
-    LOGIN_CGU_CONFIRM: view('connexion'),
-    LOGIN_CGU_CONFIRM_ACTION_SEND: click('navigation', 'accepter conditions generales', 'connexion'),
+  page(CONNECTION, 'conditions generales', 'connexion', {
+    LOGIN_CGU_CONFIRM: view(),
+    LOGIN_CGU_CONFIRM_ACTION_SEND: click('navigation', 'accepter conditions generales'),
   }),
-  page(at('authentification', 'mot de passe oublie'), 'mot de passe oublie', {
-    LOGIN_PWD_FORGET: view('connexion'),
-    LOGIN_PWD_FORGET_ACTION_GO_WEB: click('action', 'je vais sur site web', 'connexion'),
+  page(at('authentification', 'mot de passe oublie'), 'mot de passe oublie', 'connexion', {
+    LOGIN_PWD_FORGET: view(),
+    LOGIN_PWD_FORGET_ACTION_GO_WEB: click('action', 'je vais sur site web'),
   }),
-  page(CONNECTION, 'mentions legales', { LOGIN_LEGAL: view('connexion') }),
+  page(CONNECTION, 'mentions legales', 'connexion', { LOGIN_LEGAL: view() }),
 );
 
 export class LoginTraceBuilder {

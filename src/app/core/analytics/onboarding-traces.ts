@@ -12,19 +12,19 @@ export const OnboardingTraceCode = valueSet(
 export type OnboardingTraceCode = ValueOf<typeof OnboardingTraceCode>;
 
 export const OnboardingMobileTraces = traceTable(
-  page(at('transverse'), 'onboarding etape ${step}', {
-    ONBOARDING_STEP: view('information'),
-    ONBOARDING_SKIP: click('navigation', 'je passe intro', 'information'),
-    ONBOARDING_DONE: click('navigation', 'j ai compris', 'information'),
+  page(at('transverse'), 'onboarding etape ${step}', 'information', {
+    ONBOARDING_STEP: view(),
+    ONBOARDING_SKIP: click('navigation', 'je passe intro'),
+    ONBOARDING_DONE: click('navigation', 'j ai compris'),
   }),
-  page(at('operations'), 'vos operations', { OPERATION: view('operation') }),
+  page(at('operations'), 'vos operations', 'operation', { OPERATION: view() }),
 );
 
 export const OnboardingWebTraces = traceTable(
-  page(at('transverse'), 'tutoriel', {
-    ONBOARDING_STEP: view('information'),
-    ONBOARDING_SKIP: click('navigation', 'plus tard', 'information'),
-    ONBOARDING_DONE: click('navigation', 'decouvrir', 'information'),
+  page(at('transverse'), 'tutoriel', 'information', {
+    ONBOARDING_STEP: view(),
+    ONBOARDING_SKIP: click('navigation', 'plus tard'),
+    ONBOARDING_DONE: click('navigation', 'decouvrir'),
   }),
 );
 

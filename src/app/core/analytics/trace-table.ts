@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit/object';
 import { AnalyticsData, ClickType, Trace, TraceChannel, TraceParams } from './trace';
 import { TraceBuilder } from './trace-builder';
 import { TraceKeyHelper } from './trace-key-helper';
@@ -9,6 +10,7 @@ import { TraceKeyHelper } from './trace-key-helper';
 
 type Place = AnalyticsData['qrz'];
 type Event = Pick<AnalyticsData, 'page' | 'clic'>;
+type Events<C extends string = string> = Record<C, Event>;
 
 /** Where a page stands in the reports. */
 /* @__NO_SIDE_EFFECTS__ */
@@ -28,21 +30,24 @@ export function view(pageType?: string): Event {
 
 /** Something on the page is clicked. */
 /* @__NO_SIDE_EFFECTS__ */
-export function click(type: ClickType, label: string, pageType?: string): Event {
-  return { ...view(pageType), clic: { type, libelle: label } };
+export function click(type: ClickType, label: string): Event {
+  return { clic: { type, libelle: label } };
 }
 
-/* @__NO_SIDE_EFFECTS__ */
+/** A page type that stands here goes with the clicks as well. */
 export function page<C extends string>(
   place: Place,
   pageName: string,
-  events: Record<C, Event>,
-): Record<C, AnalyticsData> {
-  const entries = Object.entries<Event>(events).map(([code, event]) => [
-    code,
-    { ...event, qrz: place, page: { ...event.page, pageName } },
-  ]);
-  return Object.fromEntries(entries) as Record<C, AnalyticsData>;
+  ...rest: [events: Events<C>] | [pageType: string, events: Events<C>]
+): Record<C, AnalyticsData>;
+/* @__NO_SIDE_EFFECTS__ */
+export function page(place: Place, pageName: string, ...rest: [Events] | [string, Events]) {
+  const [pageType, events] = rest.length === 1 ? [undefined, ...rest] : rest;
+  return mapValues(events, (event) => ({
+    ...event,
+    qrz: place,
+    page: { ...view(pageType).page, ...event.page, pageName },
+  }));
 }
 
 /** The pages of one table; every entry learns its code. */

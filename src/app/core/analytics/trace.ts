@@ -46,6 +46,9 @@ export interface AnalyticsData {
   page?: { pageType?: string; pageName?: string; applicationName?: string };
   clic?: { libelle?: string; type?: ClickType };
   custom?: Record<string, unknown>;
+  /** Payments deducted from the taxes were left out of a redemption, or not. */
+  exclure_versements_deductibles?: string;
+  inclure_versements_deductibles?: string;
   /** The code of the table entry; for people who read traces, never sent. */
   key?: string;
 }
@@ -81,6 +84,8 @@ export interface Trace {
   analyticsData?: AnalyticsData;
   logData?: LogData;
   traceChannel?: TraceChannel;
+  /** The figures of the savings held elsewhere go with it. */
+  withAggregatedSavings?: true;
 }
 
 export type TraceParams = Record<string, unknown>;

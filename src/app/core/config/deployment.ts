@@ -27,6 +27,8 @@ export interface DeploymentSettings {
   ostrinaClientId: string;
   captchaSiteKey: string;
   analyticsVisitorId: string;
+  /** Where the vendor of the tag manager keeps its library. */
+  tagLibraryRoot: string;
 }
 
 declare const DEPLOYMENT: Partial<DeploymentSettings> | undefined;
@@ -49,6 +51,7 @@ const NOWHERE: DeploymentSettings = {
   ostrinaClientId: '00000000-0000-4000-8000-000000000002',
   captchaSiteKey: '00000000-0000-4000-8000-000000000003',
   analyticsVisitorId: '',
+  tagLibraryRoot: 'https://tags.invalid',
 };
 
 export const deployment: DeploymentSettings = {

@@ -94,7 +94,8 @@ export interface UserData {
   companyLabel?: string;
   organizationLabel?: string;
   accountManagerCompanylabel?: string;
-  polls?: unknown[];
+  /** Agrees to take part in polls. */
+  polls?: boolean;
   /** The question alone; the answer stays with the identity service. */
   secretQuestion?: string;
 }

@@ -1,0 +1,52 @@
+import { Injectable } from '@angular/core';
+import { deburr } from 'es-toolkit/string';
+import type { AggregatedAccountSource } from '../models/aggregation-values';
+
+export interface AggregatedSavingAnalyticsData {
+  produitKVO?: string;
+  produitAgrege?: string;
+  encoursProduitKVO?: string;
+  encoursProduitAgrege?: string;
+  gestionnaire?: string;
+}
+
+interface AggregatedSaving {
+  source: AggregatedAccountSource;
+  displayableLabel: string;
+  amounts?: { total?: { value: number } };
+  accountManagerCompany?: { label?: string };
+}
+
+/** What the traces of the aggregation say of the savings at the keeper and elsewhere, as they last loaded. */
+@Injectable({ providedIn: 'root' })
+export class AggregatedSavingAnalyticsService {
+  private data: AggregatedSavingAnalyticsData = {};
+
+  getAggregationData(): AggregatedSavingAnalyticsData {
+    return this.data;
+  }
+
+  setAggregationData({ items }: { items: readonly AggregatedSaving[] }): void {
+    const own = items.filter(({ source }) => source === 'KVO');
+    const outside = items.filter(({ source }) => source !== 'KVO');
+    this.data = {
+      produitKVO: namesOf(own),
+      produitAgrege: namesOf(outside),
+      encoursProduitKVO: totalOf(own),
+      encoursProduitAgrege: totalOf(outside),
+      gestionnaire: distinct(outside.map((item) => deburr(item.accountManagerCompany?.label ?? ''))),
+    };
+  }
+}
+
+const distinct = (texts: readonly string[]): string =>
+  [...new Set(texts.filter(Boolean).map((text) => text.toLowerCase()))].join('|');
+
+const namesOf = (items: readonly AggregatedSaving[]): string =>
+  distinct(items.map(({ displayableLabel }) => displayableLabel));
+
+/** Added up in whole cents. */
+const totalOf = (items: readonly AggregatedSaving[]): string =>
+  String(
+    items.reduce((cents, { amounts }) => cents + Math.round((amounts?.total?.value ?? 0) * 100), 0) / 100,
+  );

@@ -89,7 +89,8 @@ class FramePage extends BrowserPage {
     const inline = /^data:text\/html;base64,(.*)$/.exec(this.url)?.[1];
     const rights = ['scripts', 'forms', 'popups', 'modals', 'downloads'].map((right) => `allow-${right}`);
     // A page may not send the app itself elsewhere; an inline document may not even touch it.
-    this.frame.sandbox.value = [...rights, ...(inline ? [] : ['allow-same-origin'])].join(' ');
+    if (!inline) rights.push('allow-same-origin');
+    this.frame.setAttribute('sandbox', rights.join(' '));
     if (inline) this.frame.srcdoc = decodeText(inline);
     else this.frame.src = this.url;
   }

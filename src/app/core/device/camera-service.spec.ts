@@ -1,0 +1,56 @@
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom, of } from 'rxjs';
+import { CameraPreview } from '../bridge/ports';
+import { CameraService } from './camera-service';
+import { PermissionService } from './permission-service';
+
+describe('CameraService', () => {
+  let camera: CameraService;
+  const preview = {
+    start: vi.fn(() => Promise.resolve()),
+    capture: vi.fn(() => Promise.resolve('JPEG')),
+    stop: vi.fn(() => Promise.resolve()),
+  };
+
+  beforeEach(() => {
+    vi.resetAllMocks();
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: CameraPreview, useValue: preview },
+        { provide: PermissionService, useValue: { requestCameraPermission: () => of([false, false]) } },
+      ],
+    });
+    camera = TestBed.inject(CameraService);
+  });
+
+  const isOpen = (): boolean[] => [camera.cameraOpen$.value, document.body.classList.contains('camera-open')];
+
+  it('shows the camera, takes one photo and closes', async () => {
+    const picture = firstValueFrom(camera.getPicture());
+    await vi.waitFor(() => expect(isOpen()).toEqual([true, true]));
+    await camera.takePicture();
+    await expect(picture).resolves.toEqual(['JPEG']);
+    expect(isOpen()).toEqual([false, false]);
+  });
+
+  it.each([
+    ['the camera may not be used', () => preview.start.mockRejectedValue(new Error('refused'))],
+    ['the shot fails', () => preview.capture.mockRejectedValue(new Error('broken'))],
+  ])('ends without a photo when %s', async (_, fail) => {
+    fail();
+    const picture = firstValueFrom(camera.getPicture());
+    await new Promise((resolve) => setTimeout(resolve));
+    if (camera.cameraOpen$.value) await camera.takePicture();
+    await expect(picture).resolves.toBeNull();
+    expect(isOpen()).toEqual([false, false]);
+  });
+
+  it('gives a photo to the last who asked alone', async () => {
+    const first = firstValueFrom(camera.getPicture());
+    const second = firstValueFrom(camera.getPicture());
+    await new Promise((resolve) => setTimeout(resolve));
+    await camera.takePicture();
+    await expect(first).resolves.toBeNull();
+    await expect(second).resolves.toEqual(['JPEG']);
+  });
+});

@@ -1,0 +1,12 @@
+import { Injectable, Pipe, PipeTransform } from '@angular/core';
+
+/** A text with a capital at its start; one character alone is no text. */
+@Injectable({ providedIn: 'root' })
+@Pipe({ name: 'capitalize' })
+export class CapitalizePipe implements PipeTransform {
+  transform(value: string | null | undefined): string {
+    if (!value || value.length < 2) return '';
+    const text = value.trimStart();
+    return text.charAt(0).toUpperCase() + text.slice(1);
+  }
+}

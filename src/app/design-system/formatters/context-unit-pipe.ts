@@ -1,0 +1,30 @@
+import { inject, Injectable, Pipe, PipeTransform } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { ContextUnit } from '@core/models/context-unit';
+import { ContextNumberPipe } from './context-number-pipe';
+
+const DIGITS: Readonly<Partial<Record<ContextUnit, string>>> = {
+  [ContextUnit.PART]: '1.5-5',
+  [ContextUnit.INTEGER]: '1.',
+  [ContextUnit.PERCENT]: '1.0-2',
+};
+
+/** A number with its unit. Euros when none is given; `null` for a number that has none. */
+@Injectable({ providedIn: 'root' })
+@Pipe({ name: 'contextUnit' })
+export class ContextUnitPipe implements PipeTransform {
+  private readonly contextNumber = inject(ContextNumberPipe);
+  private readonly translate = inject(TranslateService);
+
+  transform(
+    value: number | string | null | undefined,
+    unit: ContextUnit | null = ContextUnit.EUR,
+    absent: string | null = '',
+    digits?: string | null,
+  ): string {
+    const rule = digits ?? (unit && DIGITS[unit]) ?? '1.2-2';
+    const number = this.contextNumber.transform(value, rule);
+    if (!number) return absent ?? '';
+    return unit ? number + String(this.translate.instant(unit)) : number;
+  }
+}

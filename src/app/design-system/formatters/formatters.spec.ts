@@ -1,0 +1,184 @@
+import { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService, TranslateService } from '@ngx-translate/core';
+import { AppEnvironment } from '@core/config/app-environment';
+import { ContextProvider } from '@core/context/context-provider';
+import { DateHelper } from '@core/helpers/date-helper';
+import { ContextUnit } from '@core/models/context-unit';
+import en from '../../../assets/i18n/tq5-kvo-ep-front-i18n/design-system/en.json';
+import { AccountNumberFormatterPipe } from './account-number-formatter-pipe';
+import { AmountContextUnitPipe } from './amount-context-unit-pipe';
+import { AmountGainOrLossContextUnitPipe } from './amount-gain-or-loss-context-unit-pipe';
+import { CapitalizeNamePipe } from './capitalize-name-pipe';
+import { CapitalizePipe } from './capitalize-pipe';
+import { ContextUnitPipe } from './context-unit-pipe';
+import { IbanFormatterPipe } from './iban-formatter-pipe';
+import { LocalDateFormatPipe } from './local-date-format-pipe';
+import { LocalDateTimeFormatPipe } from './local-date-time-format-pipe';
+import { PeriodicPipe } from './periodic-pipe';
+import { PositiveContextUnitPipe } from './positive-context-unit-pipe';
+import { SafeResourceUrlPipe } from './safe-resource-url-pipe';
+import { SocialSecurityNumberPipe } from './social-security-number-pipe';
+import { YearsAndMonthsPipe } from './years-and-months-pipe';
+
+interface Formatter { transform(...args: never[]): unknown }
+type Case = [args: unknown[], text: string];
+
+const { EUR, PERCENT, PART, INTEGER, DAY } = ContextUnit;
+
+const CASES: [Type<Formatter>, Case[]][] = [
+  [
+    ContextUnitPipe,
+    [
+      [[1234.5], '1,234.50 EUR'],
+      [[0], '0.00 EUR'],
+      [[2.675], '2.68 EUR'],
+      [['1234.5'], '1,234.50 EUR'],
+      [[null, EUR, 'nothing'], 'nothing'],
+      [['', EUR, 'nothing'], 'nothing'],
+      [['twelve', EUR, 'nothing'], 'nothing'],
+      [[1234.5, null], '1,234.50'],
+      [[7.5, PERCENT], '7.5 % '],
+      [[12.345678, PART], '12.34568 units'],
+      [[42.1234, INTEGER], '42.123'],
+      [[3, DAY], '3.00 day(s)'],
+      [[3, DAY, '', '1.0-0'], '3 day(s)'],
+    ],
+  ],
+  [
+    AmountContextUnitPipe,
+    [
+      [[1200], '1,200 EUR'],
+      [[1200.5], '1,200.50 EUR'],
+      [[-0.5], '-0.50 EUR'],
+      [[null], '0 EUR'],
+      [[1200, EUR, '0', '1.2-2'], '1,200.00 EUR'],
+    ],
+  ],
+  [
+    AmountGainOrLossContextUnitPipe,
+    [
+      [[12.3], '+ 12.30 EUR'],
+      [[-12.3], '-12.30 EUR'],
+      [[0], '0.00 EUR'],
+      [[12.3, EUR, '', null, false], '12.30 EUR'],
+      [[null], '0.00 EUR'],
+      [[{ value: 12.3 }], '+ 12.30 EUR'],
+      [[{ currencyCode: 'EUR' }, EUR, 'nothing'], 'nothing'],
+    ],
+  ],
+  [
+    PositiveContextUnitPipe,
+    [
+      [[0, EUR, 'nothing'], 'nothing'],
+      [[-1], ''],
+      [[0.5], '0.50 EUR'],
+    ],
+  ],
+  [
+    AccountNumberFormatterPipe,
+    [
+      [['1234'], '1234'],
+      [['12345'], '*2345'],
+      [['1234 5678 9012'], '**** **** 9012'],
+      [['1234 5678 90'], '**** **78 90'],
+      [['12345', false], '12345'],
+      [[null], ''],
+    ],
+  ],
+  [
+    IbanFormatterPipe,
+    [
+      [['fr76-3000 4000031234567890143', false], 'FR76 3000 4000 0312 3456 7890 143'],
+      [['FR7630004000031234567890143'], '**** **** **** **** **** ***0 143'],
+      [[''], ''],
+    ],
+  ],
+  [
+    CapitalizeNamePipe,
+    [
+      [['ALPHA-BETA DE LA GAMMA'], 'Alpha-Beta de La Gamma'],
+      [["o'delta"], "O'Delta"],
+      [["zeta d'epsilon"], "Zeta d'Epsilon"],
+      [['kappa (née lambda)'], 'Kappa (Née Lambda)'],
+      [['DE'], 'de'],
+      [['O'], 'o'],
+      [['ÉLODIE'], 'Élodie'],
+      [[null], ''],
+    ],
+  ],
+  [
+    CapitalizePipe,
+    [
+      [['a'], ''],
+      [['  mars'], 'Mars'],
+      [[undefined], ''],
+    ],
+  ],
+  [
+    LocalDateFormatPipe,
+    [
+      [[null, 'none'], 'none'],
+      [['2024-02-30', 'none'], 'none'],
+      [['2024-12-31'], '12/31/2024'],
+      [['2024-12-31', '', 'MMMM YYYY'], 'December 2024'],
+    ],
+  ],
+  [
+    LocalDateTimeFormatPipe,
+    [
+      [['2026-03-31T23:59:00'], '03/31/2026 at 11:59 PM'],
+      [[null, 'none'], 'none'],
+    ],
+  ],
+  [
+    PeriodicPipe,
+    [
+      [['80.00 EUR', 'MONTHLY'], '80.00 EUR / month'],
+      [['80.00 EUR', 'YEARLY'], '80.00 EUR / year'],
+      [['80.00 EUR', 'WEEKLY'], '80.00 EUR'],
+      [[null, 'MONTHLY'], ''],
+    ],
+  ],
+  [
+    YearsAndMonthsPipe,
+    [
+      [[5.5], '5 years and 6 months'],
+      [[1], '1 year'],
+      [[2], '2 years'],
+      [[0.25], '0 year and 3 months'],
+      [[62.97], '63 years'],
+      [[null], ''],
+    ],
+  ],
+  [
+    SocialSecurityNumberPipe,
+    [
+      [['199127510804212'], '1 99 12 75 108 042'],
+      [['19912'], '1 99 12'],
+      [['2a'], '2 A'],
+    ],
+  ],
+];
+
+describe('formatters, in English', () => {
+  beforeEach(async () => {
+    await DateHelper.locale('en');
+    TestBed.configureTestingModule({ providers: [provideTranslateService({ lang: 'en' })] });
+    TestBed.inject(ContextProvider).currentLanguage$.next('en');
+    TestBed.inject(TranslateService).setTranslation('en', en);
+  });
+
+  for (const [type, cases] of CASES)
+    it.each(cases)(`${type.name}: %j gives "%s"`, (args, text) => {
+      expect(String(TestBed.inject(type).transform(...(args as never[])))).toBe(text);
+    });
+
+  it('frames show pages of known partners only', () => {
+    const { chatbot } = AppEnvironment.config.links;
+    const pipe = TestBed.inject(SafeResourceUrlPipe);
+    expect(pipe.transform(`${chatbot}?lang=en`)).not.toBeNull();
+    for (const address of ['javascript:alert(1)', `https://elsewhere.example/?${chatbot}`, 'chatbot', null])
+      expect(pipe.transform(address), String(address)).toBeNull();
+  });
+});

@@ -1,0 +1,20 @@
+import { inject, Injectable, Pipe, PipeTransform } from '@angular/core';
+import { DomSanitizer, SafeResourceUrl } from '@angular/platform-browser';
+import { AppEnvironment } from '@core/config/app-environment';
+
+const originOf = (address: string): string | undefined =>
+  URL.canParse(address) ? new URL(address).origin : undefined;
+
+/** The address of a frame, when it is one of the partners whose pages the app shows within its own; else nothing. */
+@Injectable({ providedIn: 'root' })
+@Pipe({ name: 'safeResourceUrl' })
+export class SafeResourceUrlPipe implements PipeTransform {
+  private readonly sanitizer = inject(DomSanitizer);
+
+  transform(value: string | null | undefined): SafeResourceUrl | null {
+    const { chatbot, pensevia } = AppEnvironment.config.links;
+    const origin = originOf(value ?? '');
+    const isTrusted = !!value && origin !== 'null' && [chatbot, pensevia].map(originOf).includes(origin);
+    return isTrusted ? this.sanitizer.bypassSecurityTrustResourceUrl(value) : null;
+  }
+}

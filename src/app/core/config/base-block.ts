@@ -3,8 +3,24 @@ import type { AppConfig, Environment } from './app-config';
 import { deployment } from './deployment';
 import { iconList } from './icon-list';
 
-const WEB_FRONT = 'http://localhost:4200';
 const MENU = '/def_int_ep/ep/menu.do?dfAT=menu&dfMenuId=';
+
+/** Pages of the web front, the employees' space on the savers' web site. */
+export const webFrontLinks = (front: string) => ({
+  employerContribution: `${front}?page=employer-contribution`,
+  contactUs: `${front}?page=help`,
+  profile: `${front}?page=profile`,
+  investment: `${front}?page=payments`,
+  savingNet: `${front}?page=saving-net`,
+  aggregator: `${front}?page=aggregator-saving-detail`,
+  gatewayTime: `${front}?page=transferable-day-interrogation`,
+  availabilityResponse: `${front}/answer`,
+  profitSharing: `${front}?page=profit-sharings`,
+  brenvick: `${front}/brenvick`,
+  dashboard: `${front}?page=dashboard`,
+  earlyUnlockingCase: `${front}?page=early-release`,
+  arbitrationAndTransfer: `${front}?page=product-transfert`,
+});
 
 type SetLater = 'appleId' | 'hostname' | 'fileHosts';
 type BaseConfig = Omit<AppConfig, SetLater | 'auth' | 'links'> & {
@@ -97,19 +113,7 @@ export const baseBlock = (page: Location): Omit<Environment, 'config'> & { confi
       tilvaro: 'https://preprod.tilvaro.example/',
       taxSavingSimulator: 'https://www.tilvaro.example/simulateur',
       pensionAmountSimulator: 'https://www.pension-simulator.example/',
-      employerContribution: `${WEB_FRONT}?page=employer-contribution`,
-      contactUs: `${WEB_FRONT}?page=help`,
-      profile: `${WEB_FRONT}?page=profile`,
-      investment: `${WEB_FRONT}?page=payments`,
-      savingNet: `${WEB_FRONT}?page=saving-net`,
-      aggregator: `${WEB_FRONT}?page=aggregator-saving-detail`,
-      gatewayTime: `${WEB_FRONT}?page=transferable-day-interrogation`,
-      availabilityResponse: `${WEB_FRONT}/answer`,
-      profitSharing: `${WEB_FRONT}?page=profit-sharings`,
-      brenvick: `${WEB_FRONT}/brenvick`,
-      dashboard: `${WEB_FRONT}?page=dashboard`,
-      earlyUnlockingCase: `${WEB_FRONT}?page=early-release`,
-      arbitrationAndTransfer: `${WEB_FRONT}?page=product-transfert`,
+      ...webFrontLinks('http://localhost:4200'),
       roboadvisor: `${MENU}SC_EP_OP_OPT`,
       brqTransfer: `${MENU}SC_AGGREGATED_SAVINGS_BRQ_ARBT`,
       brqPayments: `${MENU}SC_AGGREGATED_SAVINGS_BRQ_VERS_VOL_FAC`,

@@ -1,4 +1,5 @@
 import type { EnvironmentBlock } from './app-config';
+import { webFrontLinks } from './base-block';
 import { DeploymentSettings } from './deployment';
 import { CLOSE_URI } from './mobile-block';
 
@@ -32,9 +33,12 @@ export const productionBlock = (at: Place): EnvironmentBlock => ({
     },
     tealium: { profile: 'qrz-kvo-e-ep-app', environment: 'prod' },
     links: {
+      ...webFrontLinks(`${at.website}/front`),
       website: at.website,
       sorry: `${at.website}/issorry.json`,
       finishPage: `${at.website}/front/assets/html/finish.html`,
+      downloadTaxInfo: `${at.website}/fiscalite`,
+      aboutExceptionalMeasure: `${at.website}/deblocage-exceptionnel`,
       chatbot: at.chatbot,
       pensevia: at.pensevia,
     },

@@ -1,0 +1,48 @@
+import { buildEnvironment } from './app-environment';
+import { deployment } from './deployment';
+
+const PAGE = new URL('http://localhost:4300/funds?page=1') as unknown as Location;
+
+describe('the configuration', () => {
+  const production = buildEnvironment(PAGE, { ...deployment, local: false });
+  const local = buildEnvironment(PAGE, { ...deployment, local: true });
+
+  it('keeps what a later layer does not name', () => {
+    const { auth, errorsLogging, featureFlipping, icons, links } = production.config;
+    expect(production.production).toBe(true);
+    expect(errorsLogging).toBe('false');
+    expect(featureFlipping).toEqual({
+      dashboardWithGainOrLoss: 'true',
+      investmentPaymentInitiation: 'false',
+    });
+    expect(icons).toMatchObject({ baseUrl: '/', url: 'assets/icons/', namespace: 'tq5' });
+    expect(icons.svgs).toHaveLength(131);
+    expect(Object.keys(links)).toHaveLength(39);
+    expect(auth.scopes).toHaveLength(13);
+    expect(auth.passwordChangeRedirectUri).toBe('password-change-close');
+  });
+
+  it('leads from an installed app to no address of a developer', () => {
+    expect(JSON.stringify(production)).not.toContain('localhost');
+  });
+
+  it('finds everything of the keeper at the address of the page when it runs on this machine', () => {
+    const { apis, auth, links } = local.config;
+    const addresses = [
+      apis.rootUrl,
+      apis.auth.routes.token.rootUrl,
+      auth.logoutUri,
+      links.sorry,
+      links.profile,
+    ];
+    expect(addresses.every((address) => address.startsWith('http://localhost:4300'))).toBe(true);
+    expect(links.chatbot).toBe('http://localhost:4301/chatbot');
+    expect(local.production).toBe(true);
+  });
+
+  it('names the 184 routes of the web API', () => {
+    const groups = Object.values(production.config.apis).filter((group) => typeof group !== 'string');
+    expect(groups).toHaveLength(23);
+    expect(groups.flatMap(({ routes }) => Object.keys(routes))).toHaveLength(184);
+  });
+});

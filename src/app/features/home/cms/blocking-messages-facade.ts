@@ -1,16 +1,9 @@
-import { EnvironmentProviders, inject, Injectable, makeEnvironmentProviders } from '@angular/core';
-import { provideEffects } from '@ngrx/effects';
-import { provideState, Store } from '@ngrx/store';
-import { map, Observable } from 'rxjs';
+import { inject, Injectable } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { Observable } from 'rxjs';
 import type { FeatureCode } from '@core/models/feature-code';
-import { BLOCKING_ALERTS } from '@core/navigation/blocking-alerts';
 import { ContributionAlerts, ContributionAlertsViewModel } from '@design-system/alerts/contribution-alerts';
-import {
-  blockingAlertsOf,
-  BlockingMessagesActions,
-  blockingMessagesEffects,
-  blockingMessagesFeature,
-} from './blocking-messages';
+import { blockingAlertsOf, BlockingMessagesActions, blockingMessagesFeature } from './blocking-messages';
 
 /** The keeper closes a feature for an employee by a message that names it. */
 @Injectable({ providedIn: 'root' })
@@ -32,16 +25,3 @@ export class BlockingMessagesFacade {
     return this.store.select(blockingMessagesFeature.selectCurrentAlerts);
   }
 }
-
-export const provideBlockingMessages = (): EnvironmentProviders =>
-  makeEnvironmentProviders([
-    provideState(blockingMessagesFeature),
-    provideEffects(blockingMessagesEffects),
-    {
-      provide: BLOCKING_ALERTS,
-      useFactory:
-        (facade = inject(BlockingMessagesFacade)) =>
-        (code: FeatureCode) =>
-          facade.loadBlockingAlerts(code).pipe(map((alerts) => alerts && [alerts])),
-    },
-  ]);

@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { defer, finalize, map, Observable, switchMap, tap } from 'rxjs';
+import { TealiumUtagService } from '@core/analytics/tealium-utag-service';
 import { ApiProvider } from '@core/api/api-provider';
 import { EmployeeService } from '@core/api/services/employee-service';
 import { AuthService } from '@core/auth/auth-service';
@@ -59,6 +60,7 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
   private readonly authService = inject(AuthService);
   private readonly user = inject(UserProvider);
   private readonly theme = inject(CustomThemeProvider);
+  private readonly tags = inject(TealiumUtagService);
   private readonly calls = inject(ApiProvider);
   private readonly bus = inject(EventBus);
   private readonly translate = inject(TranslateService);
@@ -82,6 +84,7 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
         this.user.setUserConnection(connection);
         this.user.setEmployeeId(connection.id);
         this.theme.registerVisualTheme(connection.customTheme?.visualCode);
+        this.tags.setInDataLayer('custom.firstConnection', !connection.lastConnectionDateTime);
       }),
     );
   }

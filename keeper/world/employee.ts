@@ -12,6 +12,8 @@ import type {
 } from '@core/models/employee-details';
 import type { Language } from '../identity/texts';
 import type { Say } from './cms';
+import type { Outside } from './savings/outside';
+import type { Portfolio } from './savings/portfolio';
 
 /** Somebody who signs in: one name and password, one account for each company they have saved with. */
 export interface Person {
@@ -30,6 +32,8 @@ export interface Employee {
   readonly person: Person;
   readonly connection: UserConnection;
   readonly record: UserData;
+  readonly portfolio: Portfolio;
+  readonly outside: readonly Outside[];
   readonly authorizations: Authorization[];
   warnings: ProfileWarning[];
   readonly messages: readonly ((say: Say) => CmsMessage)[];

@@ -6,6 +6,18 @@ import { closedSpace, yearlyStatements } from './cms';
 import { addDays, addMonths, at, type Day } from './day';
 import type { Employee, Person } from './employee';
 import { FRANCE } from './reference';
+import { OUTSIDE, type Outside } from './savings/outside';
+import type { Portfolio } from './savings/portfolio';
+import {
+  groupSaver,
+  insuredSaver,
+  longTimeSaver,
+  newAccount,
+  nothingYet,
+  oldPlanSaver,
+  plainSaver,
+  saverInTransit,
+} from './savings/portfolios';
 
 export const PASSWORD = 'epargne1';
 
@@ -24,6 +36,8 @@ interface Account {
   company: Company;
   /** The employee's own numbers behind the company's. */
   numbers: string;
+  savings: (today: Day) => Portfolio;
+  outside?: readonly Outside[];
   record?: Partial<UserData>;
   warnings?: readonly ProfileWarningReason[];
   messages?: Employee['messages'];
@@ -109,6 +123,8 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
       polls: true,
       ...account.record,
     },
+    portfolio: account.savings(today),
+    outside: account.outside ?? [],
     authorizations: Object.values(FeatureCode).map((featureCode) => {
       const denialReason = refused[featureCode];
       return denialReason
@@ -175,8 +191,19 @@ const castAt = (today: Day): readonly Cast[] => [
       en: 'Has saved for eleven years, in every plan. Two accounts.',
     },
     accounts: [
-      { company: COMPANIES.corvane, numbers: '5678-90', lastConnection: addDays(today, -9) },
-      { company: COMPANIES.belcour, numbers: '0031-07', lastConnection: addMonths(today, -8) },
+      {
+        company: COMPANIES.corvane,
+        numbers: '5678-90',
+        savings: longTimeSaver,
+        outside: OUTSIDE,
+        lastConnection: addDays(today, -9),
+      },
+      {
+        company: COMPANIES.belcour,
+        numbers: '0031-07',
+        savings: newAccount,
+        lastConnection: addMonths(today, -8),
+      },
     ],
   },
   {
@@ -193,6 +220,7 @@ const castAt = (today: Day): readonly Cast[] => [
       {
         company: COMPANIES.ostrel,
         numbers: '4410-12',
+        savings: insuredSaver,
         lastConnection: addDays(today, -40),
         messages: [yearlyStatements],
       },
@@ -212,6 +240,7 @@ const castAt = (today: Day): readonly Cast[] => [
       {
         company: COMPANIES.corvane,
         numbers: '9001-01',
+        savings: nothingYet,
         record: { emails: [{ type: 'PERSONAL', value: 'noe.petit@exemple.fr' }], birthPlace: undefined },
         warnings: ['MISSING_BIRTH_INFORMATION', 'NO_RESCUE_EMAIL', 'REQUIRED_PERIODIC_CONTROL'],
         withoutBank: true,
@@ -228,7 +257,14 @@ const castAt = (today: Day): readonly Cast[] => [
       fr: 'Bientôt à la retraite, avec un ancien plan.',
       en: 'Will retire soon, with a plan of the old kind.',
     },
-    accounts: [{ company: COMPANIES.belcour, numbers: '0007-33', lastConnection: addMonths(today, -3) }],
+    accounts: [
+      {
+        company: COMPANIES.belcour,
+        numbers: '0007-33',
+        savings: oldPlanSaver,
+        lastConnection: addMonths(today, -3),
+      },
+    ],
   },
   {
     signInName: 'hugo',
@@ -240,7 +276,14 @@ const castAt = (today: Day): readonly Cast[] => [
       fr: 'Épargne dans le plan de son groupe, qui a baissé.',
       en: 'Saves in the plan of his group, which has lost value.',
     },
-    accounts: [{ company: COMPANIES.ostrel, numbers: '2093-55', lastConnection: addDays(today, -2) }],
+    accounts: [
+      {
+        company: COMPANIES.ostrel,
+        numbers: '2093-55',
+        savings: groupSaver,
+        lastConnection: addDays(today, -2),
+      },
+    ],
   },
   {
     signInName: 'lucie',
@@ -256,6 +299,7 @@ const castAt = (today: Day): readonly Cast[] => [
       {
         company: COMPANIES.belcour,
         numbers: '0152-20',
+        savings: saverInTransit,
         lastConnection: addMonths(today, -14),
         record: {
           address: {
@@ -287,6 +331,7 @@ const castAt = (today: Day): readonly Cast[] => [
       {
         company: COMPANIES.corvane,
         numbers: '3120-44',
+        savings: plainSaver('1204-11'),
         bankLocked: true,
         lastConnection: addMonths(today, -1),
         messages: [closedSpace],
@@ -303,7 +348,9 @@ const castAt = (today: Day): readonly Cast[] => [
       fr: 'Son dossier ne se charge pas.',
       en: 'His record fails to load.',
     },
-    accounts: [{ company: COMPANIES.corvane, numbers: '7777-07', broken: true }],
+    accounts: [
+      { company: COMPANIES.corvane, numbers: '7777-07', savings: plainSaver('1204-11'), broken: true },
+    ],
   },
 ];
 

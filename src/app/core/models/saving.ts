@@ -1,5 +1,7 @@
 import type { Amount, ItemsList } from './common';
-import type { AssetClass, InvestmentPeriodUnit } from './fund-values';
+import type { AggregatedAccountSource, AggregatedProductType } from './aggregation-values';
+import type { AssetClass, GraphPeriod, InvestmentPeriodUnit } from './fund-values';
+import type { DirectedSchemeManagementType, DirectedSchemeSubtype } from './payment-values';
 import type { BcaInterestMode, CompositionGroup, SavingFamily } from './saving-values';
 
 export interface SavingsAmounts {
@@ -264,16 +266,71 @@ export interface AggregatedSavings extends ItemsList<AggregatedProduct> {
   additionalInformation?: { amounts?: ProductAmounts };
 }
 
+/** One product held with one account manager for one company. */
 export interface AggregatedProduct {
-  source: string;
+  code: AggregatedProductType;
+  displayableCode: string;
   displayableLabel: string;
+  family: SavingFamily;
+  source: AggregatedAccountSource;
   amounts?: ProductAmounts;
-  accountManagerCompany?: AccountManager;
+  company?: { id: string; label: string };
+  accountManagerCompany?: { id: string; label: string };
+  lastUpdate?: string;
+  investmentOptions?: AggregatedInvestmentOption[];
 }
 
-/** Savings whose funds follow a plan of the keeper's; its other fields are the funds feature's. */
+export interface AggregatedInvestmentOption {
+  fundId?: number;
+  id: string;
+  label: string;
+  /** In the words of whoever holds it. */
+  assetClass?: string;
+  riskLevel?: number;
+  minimumInvestmentPeriod?: { value: number; unit: InvestmentPeriodUnit };
+  minimumInvestmentPeriodLabel?: string;
+  percentagePerformance1year?: number;
+  percentagePerformance3years?: number;
+  percentagePerformance5years?: number;
+  amounts?: ProductAmounts;
+  availabilityDate?: string;
+  units?: number;
+  unitValue?: number;
+}
+
+/** A way to spread savings over funds that the keeper follows by itself, up to a date. */
 export interface DirectedScheme {
   id: string;
+  label: string;
+  amount: Amount;
+  product: {
+    displayableCode: string;
+    displayableLabel: string;
+    family: SavingFamily;
+    partnerContractId?: string;
+  };
+  subtype: DirectedSchemeSubtype;
+  managementType: DirectedSchemeManagementType;
+  accountManagerCompany: { code: string };
+  /** `breakdownUnitsLeft` counts the periods of the board until the date. */
+  retirement?: { date?: string; breakdownUnitsLeft?: { value: number } };
+  breakdownBoard?: DirectedSchemeBoard;
+  investmentSupports?: { id: string; label: string; assetClass?: AssetClass }[];
+  /** The employee's present choice. */
+  subscribed: boolean;
+  /** Counts as the present choice while none is subscribed. */
+  defaultSubscription: boolean;
+  defaultScheme?: boolean;
+  freeManagementAllowed: boolean;
+  automaticReallocation?: boolean;
+}
+
+/** The share of each support by the periods left: the n-th breakdown applies when n periods are left. */
+export interface DirectedSchemeBoard {
+  type: CompositionGroup;
+  unit: GraphPeriod;
+  url?: string;
+  supports: { id: string; breakdowns: { rate: number }[] }[];
 }
 
 export interface DirectedSchemeUpdate {

@@ -1,0 +1,47 @@
+import { Visitor } from '../testing';
+
+describe('statements', () => {
+  it('arrive as a PDF in two steps, for their owner alone', async () => {
+    const camille = await new Visitor({ today: '2026-03-10' }).signIn('camille');
+    const step = await camille.call('GET', 'saving.archivesSavings', {
+      values: { date: '2025-12-31' },
+      headers: { accept: 'application/pdf' },
+    });
+    const address = step.headers.get('Location') ?? '';
+    const read = (headers: Record<string, string>) =>
+      camille.open(address, {
+        headers: { 'Accept-Language': 'fr', Authorization: `Bearer ${camille.token}`, ...headers },
+      });
+
+    const file = await read({ 'X-REQUEST-TYPE': 'API_DOWNLOAD' });
+
+    expect(file.headers.get('Content-Disposition')).toBe(
+      `attachment; filename="Releve au 2025-12-31.pdf"; filename*=UTF-8''Relev%C3%A9%20au%202025-12-31.pdf`,
+    );
+    expect(await file.text()).toMatch(/^%PDF-1\.4[^]*startxref\n\d+\n%%EOF\n$/);
+    expect((await read({})).status).toBe(400);
+    expect((await read({ 'X-REQUEST-TYPE': 'API_DOWNLOAD', Authorization: '' })).status).toBe(401);
+  });
+
+  it('do not exist for days before the archives or after today', async () => {
+    const camille = await new Visitor({ today: '2026-03-10' }).signIn('camille');
+    for (const date of ['2021-03-09', '2026-03-11']) {
+      const answer = await camille.call('GET', 'saving.archivesSavings', { values: { date } });
+      expect(await answer.json()).toEqual({ errors: [{ code: 'INVALID_DATE' }] });
+    }
+  });
+});
+
+it('a change of directed scheme counts at once', async () => {
+  const camille = await new Visitor().signIn('camille');
+  const subscribed = async () =>
+    (await camille.get<{ items: { id: string; subscribed: boolean }[] }>('saving.directedSchemes')).items
+      .filter((scheme) => scheme.subscribed)
+      .map(({ id }) => id);
+  expect(await subscribed()).toEqual(['1204-11-1', '1204-22-1']);
+  await camille.answer('PATCH', 'saving.directedScheme', {
+    values: { directedSchemeId: '1204-11-2' },
+    body: { subscribed: true },
+  });
+  expect(await subscribed()).toEqual(['1204-11-2', '1204-22-1']);
+});

@@ -1,0 +1,313 @@
+import type { Day } from '../day';
+import { addYears, businessDayUntil, yearOf } from '../day';
+import { FUNDS } from './funds';
+import type { Plan, Scheme } from './ledger';
+import { Portfolio } from './portfolio';
+
+const { money, bonds, balance, shares, climate, corvane, ostrel, insurer } = FUNDS;
+
+type PlanFields = Pick<Plan, 'id' | 'convention'> & Partial<Plan>;
+
+const pee = (fields: PlanFields): Plan => ({
+  manager: 'KVO',
+  code: 'PEE',
+  shownCode: 'PEE',
+  label: 'Plan d’épargne entreprise',
+  family: 'PEE',
+  lock: 5,
+  funds: [money, bonds, balance, shares, climate],
+  ...fields,
+});
+
+const per = (fields: PlanFields): Plan => ({
+  manager: 'KVO',
+  code: 'PERCO',
+  shownCode: 'PER',
+  label: 'Plan d’épargne retraite',
+  family: 'PER',
+  version: 2,
+  lock: 'retirement',
+  funds: [money, bonds, balance, shares],
+  ...fields,
+});
+
+const blocked = (fields: PlanFields): Plan => ({
+  manager: 'KVO',
+  code: 'RSP',
+  shownCode: 'RSP',
+  label: 'Compte courant bloqué',
+  family: 'PEE',
+  lock: 5,
+  funds: [],
+  ...fields,
+});
+
+const yearsAgo = (today: Day, years: number, on: string): Day =>
+  businessDayUntil(`${yearOf(today) - years}-${on}`);
+
+/** Eleven years in every plan that there is. */
+export const longTimeSaver = (today: Day): Portfolio => {
+  const portfolio = new Portfolio(today);
+  const dated: Scheme = {
+    id: '1204-11-1',
+    label: `Horizon ${yearOf(today) + 8}`,
+    managementType: 'HORIZON',
+    subtype: 'HORIZON',
+    horizonType: 'PROJECT',
+    subscribed: true,
+    shares: [
+      [balance, 60],
+      [shares, 40],
+    ],
+  };
+  const profiled: Scheme = {
+    id: '1204-11-2',
+    label: 'Profil prudent',
+    managementType: 'PROFILED',
+    subtype: 'GRID',
+    subscribed: false,
+    shares: [[bonds, 100]],
+  };
+  const guided: Scheme = {
+    id: '1204-22-1',
+    label: 'Pilotage retraite',
+    managementType: 'CLASSIC',
+    subtype: 'GRID',
+    horizonType: 'RETIREMENT',
+    retirementDate: addYears('1979-05-01', 64),
+    subscribed: true,
+    shares: [[shares, 100]],
+  };
+  const company = portfolio.add(
+    pee({
+      id: '1204-11',
+      convention: 1,
+      cash: 12_000,
+      funds: [money, bonds, balance, shares, climate, corvane],
+      schemes: [dated, profiled],
+    }),
+  );
+  const group = portfolio.add(
+    pee({
+      id: '1204-12',
+      convention: 2,
+      code: 'PEI',
+      shownCode: 'PEI',
+      label: 'Plan d’épargne interentreprises',
+      funds: [money, bonds, balance, shares, corvane],
+    }),
+  );
+  const retirement = portfolio.add(per({ id: '1204-21', convention: 3 }));
+  const second = portfolio.add(per({ id: '1204-22', convention: 4, code: 'PERCOI', schemes: [guided] }));
+  const account = portfolio.add(blocked({ id: '1204-31', convention: 5 }));
+
+  const free = [
+    [balance, 50],
+    [shares, 30],
+    [corvane, 20],
+  ] as const;
+  portfolio.yearly(company, { on: '05-16', from: 11, cents: 184_000, origin: 'RSB', into: free });
+  portfolio.yearly(company, {
+    on: '04-26',
+    from: 11,
+    cents: 212_550,
+    origin: 'INT',
+    into: [
+      [dated, 70],
+      [profiled, 30],
+    ],
+  });
+  portfolio.yearly(company, { on: '04-26', from: 11, cents: 60_000, origin: 'ABD', into: [[dated, 100]] });
+  portfolio.yearly(company, {
+    on: '11-13',
+    from: 8,
+    to: 1,
+    cents: 50_000,
+    origin: 'VVO',
+    subCompartment: 'PEE_INVESTMENTS',
+    into: [[money, 100]],
+  });
+  portfolio.yearly(group, { on: '05-16', from: 11, cents: 33_333, origin: 'RSB', into: free });
+
+  for (const plan of [retirement, second]) {
+    const into =
+      plan === retirement
+        ? ([[balance, 100]] as const)
+        : ([
+            [guided, 50],
+            [shares, 50],
+          ] as const);
+    portfolio.yearly(plan, { on: '05-16', from: 9, cents: 90_000, origin: 'RSB', into });
+    portfolio.yearly(plan, { on: '01-15', from: 9, cents: 25_000, origin: 'VOB', into });
+    const voluntary = { on: '12-05', origin: 'VVO', into } as const;
+    portfolio.yearly(plan, {
+      ...voluntary,
+      from: 9,
+      to: 7,
+      cents: 40_000,
+      subCompartment: 'PERCO_INVESTMENTS',
+    });
+    portfolio.yearly(plan, {
+      ...voluntary,
+      from: 6,
+      to: 4,
+      cents: 30_000,
+      subCompartment: 'PER_INVESTMENTS',
+    });
+    portfolio.yearly(plan, { ...voluntary, from: 3, cents: 70_000, subCompartment: 'ALLOWABLE_PAYMENTS' });
+  }
+
+  const exercise = (ago: number) => ({
+    start: `${yearOf(today) - ago}-01-01`,
+    end: `${yearOf(today) - ago}-12-31`,
+  });
+  portfolio.ledger.interests.push(
+    {
+      plan: account,
+      ...exercise(2),
+      cents: 150_000,
+      capitalised: 3_000,
+      rate: 2,
+      treatment: 'CAPITALIZATION',
+    },
+    { plan: account, ...exercise(1), cents: 82_050, capitalised: 0, rate: 2.5, treatment: 'DISTRIBUTION' },
+  );
+
+  portfolio.redeem(company, shares, yearsAgo(today, 2, '09-12'), 50);
+  portfolio.move(company, corvane, bonds, yearsAgo(today, 1, '10-03'));
+  return portfolio;
+};
+
+/** One company later: the same person has just begun there. */
+export const newAccount = (today: Day): Portfolio => {
+  const portfolio = new Portfolio(today);
+  const plan = portfolio.add(pee({ id: '2210-11', convention: 1 }));
+  portfolio.yearly(plan, { on: '05-16', from: 3, cents: 61_250, origin: 'INT', into: [[balance, 100]] });
+  return portfolio;
+};
+
+/** Part of the savings stands with a partner insurer, who tells no gains. */
+export const insuredSaver = (today: Day): Portfolio => {
+  const portfolio = new Portfolio(today);
+  const company = portfolio.add(pee({ id: '3307-11', convention: 1 }));
+  const retirement = portfolio.add(per({ id: '3307-21', convention: 2 }));
+  const insured = portfolio.add(
+    per({
+      id: '3307-22',
+      convention: 3,
+      code: 'PERCOI',
+      shownCode: 'PERO',
+      label: 'Plan d’épargne retraite obligatoire',
+      manager: 'BRV',
+      contract: 'BRV-880214',
+      funds: [insurer],
+    }),
+  );
+  portfolio.yearly(company, {
+    on: '05-16',
+    from: 6,
+    cents: 142_000,
+    origin: 'INT',
+    into: [
+      [balance, 60],
+      [shares, 40],
+    ],
+  });
+  portfolio.yearly(retirement, {
+    on: '05-16',
+    from: 6,
+    cents: 60_000,
+    origin: 'RSB',
+    into: [[balance, 100]],
+  });
+  portfolio.yearly(insured, { on: '03-31', from: 7, cents: 96_000, origin: 'VOB', into: [[insurer, 100]] });
+  return portfolio;
+};
+
+/** A retirement plan of the old kind, and nothing else. */
+export const oldPlanSaver = (today: Day): Portfolio => {
+  const portfolio = new Portfolio(today);
+  const plan = portfolio.add(
+    per({
+      id: '2210-21',
+      convention: 1,
+      shownCode: 'PERCO',
+      label: 'Plan d’épargne pour la retraite collectif',
+      version: 1,
+    }),
+  );
+  portfolio.yearly(plan, { on: '05-16', from: 10, cents: 210_000, origin: 'RSB', into: [[balance, 100]] });
+  portfolio.yearly(plan, {
+    on: '12-05',
+    from: 10,
+    cents: 80_000,
+    origin: 'VVO',
+    subCompartment: 'PERCO_INVESTMENTS',
+    into: [[bonds, 100]],
+  });
+  return portfolio;
+};
+
+/** A plan of the whole group, in shares that have lost value. */
+export const groupSaver = (today: Day): Portfolio => {
+  const portfolio = new Portfolio(today);
+  const plan = portfolio.add(
+    pee({
+      id: '3307-13',
+      convention: 1,
+      shownCode: 'PEG',
+      label: 'Plan d’épargne groupe',
+      funds: [money, balance, ostrel],
+    }),
+  );
+  const account = portfolio.add(blocked({ id: '3307-31', convention: 2 }));
+  portfolio.yearly(plan, { on: '06-20', from: 4, cents: 175_000, origin: 'RSB', into: [[ostrel, 100]] });
+  const year = yearOf(today) - 1;
+  portfolio.ledger.interests.push({
+    plan: account,
+    start: `${year}-01-01`,
+    end: `${year}-12-31`,
+    cents: 96_400,
+    capitalised: 0,
+    rate: 2,
+    treatment: 'DISTRIBUTION',
+  });
+  return portfolio;
+};
+
+/** Everything is on its way: cash in an empty plan, and a retirement plan that already stands elsewhere. */
+export const saverInTransit = (today: Day): Portfolio => {
+  const portfolio = new Portfolio(today);
+  portfolio.add(pee({ id: '2210-12', convention: 1, cash: 184_216 }));
+  const insured = portfolio.add(
+    per({
+      id: '2210-22',
+      convention: 2,
+      manager: 'BRV',
+      contract: 'BRV-731150',
+      funds: [insurer],
+    }),
+  );
+  portfolio.yearly(insured, { on: '05-16', from: 5, cents: 88_000, origin: 'RSB', into: [[insurer, 100]] });
+  return portfolio;
+};
+
+export const plainSaver =
+  (id: string) =>
+  (today: Day): Portfolio => {
+    const portfolio = new Portfolio(today);
+    const plan = portfolio.add(pee({ id, convention: 1 }));
+    portfolio.yearly(plan, {
+      on: '05-16',
+      from: 7,
+      cents: 98_000,
+      origin: 'INT',
+      into: [
+        [balance, 70],
+        [shares, 30],
+      ],
+    });
+    return portfolio;
+  };
+
+export const nothingYet = (today: Day): Portfolio => new Portfolio(today);

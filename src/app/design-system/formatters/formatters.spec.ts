@@ -21,7 +21,9 @@ import { SafeResourceUrlPipe } from './safe-resource-url-pipe';
 import { SocialSecurityNumberPipe } from './social-security-number-pipe';
 import { YearsAndMonthsPipe } from './years-and-months-pipe';
 
-interface Formatter { transform(...args: never[]): unknown }
+interface Formatter {
+  transform(...args: never[]): unknown;
+}
 type Case = [args: unknown[], text: string];
 
 const { EUR, PERCENT, PART, INTEGER, DAY } = ContextUnit;

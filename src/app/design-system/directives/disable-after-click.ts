@@ -1,0 +1,52 @@
+import { computed, Directive, effect, ElementRef, inject, input, linkedSignal, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { QueryProgressIndicator } from '@core/api/query-progress-indicator';
+import { Subject, switchMap, timer } from 'rxjs';
+import { LOCKABLE } from '../buttons/lockable';
+
+const PAUSE = 5000;
+
+/**
+ * Keeps a button that sends a demand from sending it twice: it is off for a while after each press, and as long as a
+ * write is under way. The attribute's value switches it off for the page's own reasons.
+ */
+@Directive({ selector: '[appDisableAfterClick]', host: { '(click)': 'pause()' } })
+export class DisableAfterClick {
+  readonly appDisableAfterClick = input(false, { transform: (value: boolean | '') => value === true });
+
+  private readonly presses = new Subject<void>();
+  private readonly isWriting = signal(false);
+  /** Ends early when the page has its say. */
+  private readonly isPaused = linkedSignal({ source: this.appDisableAfterClick, computation: () => false });
+  private readonly isDisabled = computed(
+    () => this.appDisableAfterClick() || this.isWriting() || this.isPaused(),
+  );
+
+  constructor() {
+    const lockable = inject(LOCKABLE, { self: true, optional: true });
+    const button = inject<ElementRef<HTMLButtonElement>>(ElementRef).nativeElement;
+    // After the click has run its course: a submit button switched off at once would submit nothing.
+    effect(() => {
+      if (lockable) lockable.lock(this.isDisabled());
+      else button.disabled = this.isDisabled();
+    });
+
+    this.presses
+      .pipe(
+        switchMap(() => timer(PAUSE)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.isPaused.set(false));
+    inject(QueryProgressIndicator)
+      .isWriteQueryInProgress.pipe(takeUntilDestroyed())
+      .subscribe((isWriting) => {
+        this.isWriting.set(isWriting);
+        this.isPaused.set(false);
+      });
+  }
+
+  protected pause(): void {
+    this.isPaused.set(true);
+    this.presses.next();
+  }
+}

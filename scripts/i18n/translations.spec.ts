@@ -1,0 +1,28 @@
+import { dirname, join } from 'node:path';
+import { assets, readTexts, shown, sourcesBelow } from './dictionaries.mjs';
+
+/** The values that a text shows, such as {{limit}}. */
+const placeholders = (text: string): string[] => (text.match(/\{\{\s*\w+\s*\}\}/g) ?? []).sort();
+
+describe('the texts of the app', async () => {
+  const sources = await sourcesBelow(assets, { skip: [] });
+
+  it.each<string>(sources.map(shown))('say the same in English as %s in French', async (source) => {
+    const french = await readTexts(source);
+    const english = await readTexts(join(dirname(source), 'en.json'));
+    expect([...english.keys()].sort()).toEqual([...french.keys()].sort());
+    for (const [key, text] of french) {
+      expect([key, ...placeholders(String(english.get(key)))]).toEqual([key, ...placeholders(String(text))]);
+    }
+  });
+
+  it('stand under their key once', async () => {
+    const places = new Map<string, string[]>();
+    for (const source of sources) {
+      for (const key of (await readTexts(source)).keys()) {
+        places.set(key, [...(places.get(key) ?? []), shown(source)]);
+      }
+    }
+    expect([...places].filter(([, files]) => files.length > 1)).toEqual([]);
+  });
+});

@@ -67,7 +67,7 @@ const provideData = (injector: Injector, provider?: AnalyticsDataProvider): Anal
   try {
     const data = provider.provide(state);
     if (!data) throw new Error(`No analytics data for ${provider.key ?? 'a trace'}`);
-    return { ...data, key: provider.key };
+    return { ...data, key: provider.key ?? data.key };
   } catch (error) {
     console.error(error);
     return undefined;

@@ -4,7 +4,6 @@ import { SocialSecurityNumberFormatter } from '../forms/social-security-number-f
 
 /** Groups the number while it is typed and keeps the caret behind the last typed character. */
 @Directive({
-  // eslint-disable-next-line @angular-eslint/directive-selector
   selector: 'input[socialSecurityNumber]',
   host: { '(input)': 'format()' },
 })

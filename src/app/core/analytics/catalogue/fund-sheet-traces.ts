@@ -1,7 +1,8 @@
 import { MobileLogFeatureCode } from '../log-feature-codes';
 import type { Trace } from '../trace';
+import { createTableTrace } from '../trace-table';
 import { AggregatorTraceBuilder, AggregatorTraceCode } from './aggregator-traces';
-import { FundSheetOrigin, FundTraceBuilder, FundTraceCode } from './fund-traces';
+import { FundMobileTraces, FundSheetOrigin, FundTraceCode, FundWebTraces } from './fund-traces';
 import { InvestmentTraceBuilder, InvestmentTraceCode } from './investment-traces';
 import { BoTraceBuilder, BoTraceCode, boTraceCode } from './profit-sharing-traces';
 import { SavingTraceBuilder, SavingTraceCode, SavingTraceOrigin } from './saving-traces';
@@ -54,7 +55,7 @@ const createByOrigin: Readonly<Partial<Record<FundSheetOrigin, CreateTrace>>> = 
       video: 'FUND_SHEET_ACTION_VIDEO',
     },
     (code, { isAppMobile, productLabel }, clicLabel) =>
-      FundTraceBuilder.createFundCompleteTrace(isAppMobile, code, clicLabel, productLabel),
+      FundSheetTraceBuilder.createFundCompleteTrace(isAppMobile, code, clicLabel, productLabel),
   ),
   [FundSheetOrigin.BO]: reportedBy<(isMandatory?: boolean) => BoTraceCode>(
     {
@@ -108,6 +109,17 @@ const DOCUMENT_LABELS: Readonly<Record<string, string | undefined>> = {
 };
 
 export class FundSheetTraceBuilder {
+  /** For the page of all funds. */
+  static createFundCompleteTrace(
+    isAppMobile: boolean,
+    code: FundTraceCode,
+    clicLabel?: string,
+    product?: string,
+  ): Trace {
+    const tables = { mobile: FundMobileTraces, web: FundWebTraces };
+    return createTableTrace(tables, isAppMobile, code, { clicLabel, product });
+  }
+
   /** The click that opens the sheet. */
   static createFundSheetOpenTrace(sheet: FundSheet): Trace {
     return create('opened', sheet);

@@ -1,6 +1,5 @@
 import { ValueOf, valueSet } from '../../models/value-set';
-import type { Trace } from '../trace';
-import { at, click, createTableTrace, page, traceTable, view } from '../trace-table';
+import { at, click, page, traceTable, view } from '../trace-table';
 
 export const FundTraceCode = valueSet(
   'FUND',
@@ -58,15 +57,3 @@ export const FundSheetOrigin = {
   RELOCKING: 7,
 } as const;
 export type FundSheetOrigin = ValueOf<typeof FundSheetOrigin>;
-
-export class FundTraceBuilder {
-  static createFundCompleteTrace(
-    isAppMobile: boolean,
-    code: FundTraceCode,
-    clicLabel?: string,
-    product?: string,
-  ): Trace {
-    const tables = { mobile: FundMobileTraces, web: FundWebTraces };
-    return createTableTrace(tables, isAppMobile, code, { clicLabel, product });
-  }
-}

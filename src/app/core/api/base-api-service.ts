@@ -111,12 +111,12 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
     if (!params && !headers) return this.httpOptions;
     return {
       ...this.getHttpOptions(),
-      params: new HttpParams({ fromObject: presentTexts(params ?? {}) }),
+      params: paramsOf(params),
       headers: this.getFinalHeaders(headers),
     };
   }
 
-  getHttpOptionsWithExtraOptionsAndExtraHeaders<const O extends object>(
+  getHttpOptionsWithExtraOptionsAndExtraHeaders<O extends object>(
     options: O,
     headers?: ExtraHeaders,
   ): Omit<ApiOptions, keyof O> & O {
@@ -136,14 +136,14 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
   }
 
   protected getText(url: string, query: QueryValues, headers: ExtraHeaders): Observable<string> {
-    const options = this.getHttpOptionsWithParamsAndExtraHeaders(query, headers);
-    return this.client.get(url, { ...options, responseType: 'text' });
+    const extra = { params: paramsOf(query), responseType: 'text' } as const;
+    return this.client.get(url, this.getHttpOptionsWithExtraOptionsAndExtraHeaders(extra, headers));
   }
 
   /** The whole answer: its headers name the file. */
   protected getFile(url: string, headers: ExtraHeaders): Observable<HttpResponse<Blob>> {
-    const options = this.getHttpOptionsWithExtraHeaders(headers);
-    return this.client.get(url, { ...options, observe: 'response', responseType: 'blob' });
+    const extra = { observe: 'response', responseType: 'blob' } as const;
+    return this.client.get(url, this.getHttpOptionsWithExtraOptionsAndExtraHeaders(extra, headers));
   }
 
   protected post<T>(url: string, body: unknown, options = this.getHttpOptions()): Observable<T> {
@@ -178,11 +178,11 @@ const optionsFor = (type?: ApiRoute['type']): ApiOptions => ({
   ...(type && { context: new HttpContext().set(ApiAuthTypeToken, type) }),
 });
 
-const presentTexts = (values: QueryValues): Record<string, string> =>
-  Object.fromEntries(
-    Object.entries(values)
-      .filter(([, value]) => value !== undefined && value !== null)
-      .map(([name, value]) => [name, String(value)]),
-  );
+const paramsOf = (values: QueryValues = {}): HttpParams => {
+  const present = Object.entries(values).filter(([, value]) => value !== undefined && value !== null);
+  return new HttpParams({
+    fromObject: Object.fromEntries(present.map(([name, value]) => [name, String(value)])),
+  });
+};
 
 const locationOf = ({ headers }: HttpResponse<unknown>): string | null => headers.get('Location');

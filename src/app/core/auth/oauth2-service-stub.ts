@@ -2,8 +2,8 @@ import type { BaseApiService } from '../api/base-api-service';
 import type { OAuth2Service } from './oauth2-service';
 import { TokenResponse, TokenStore } from './token-store';
 
-const ACCESS_TOKEN = 'accessTokenOfNobody'.padEnd(54, '0');
-const REFRESH_TOKEN = 'refreshTokenOfNobody'.padEnd(54, '0');
+const ACCESS_TOKEN = 'accessTokenOfNobody00000000000000000000000000000000000';
+const REFRESH_TOKEN = 'refreshTokenOfNobody0000000000000000000000000000000000';
 const LIFETIME = 7200;
 
 /** Signs in without any network, for work on the app with no identity service at hand. */

@@ -1,5 +1,5 @@
 import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController, provideHttpClientTesting, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslateService } from '@ngx-translate/core';
@@ -59,6 +59,10 @@ describe('OAuth2Service', () => {
   const answerWith = (answer: Record<string, string>): void =>
     browser.page.loadStart$.next({ url: `${redirectUri}?${new URLSearchParams(answer).toString()}` });
   const tokenRequest = () => vi.waitFor(() => http.expectOne(TOKEN_URL));
+  const formOf = ({ request }: TestRequest): URLSearchParams => {
+    expect(request.headers.get('Content-Type')).toBe('application/x-www-form-urlencoded');
+    return new URLSearchParams(request.body as string);
+  };
 
   it('exchanges the code of the sign-in page for tokens', async () => {
     const signedIn = oauth.initMobileAuthFlow(true);
@@ -68,7 +72,7 @@ describe('OAuth2Service', () => {
 
     answerWith({ code: 'the-code', state: asked.get('state') ?? '' });
     const request = await tokenRequest();
-    const form = request.request.body as URLSearchParams;
+    const form = formOf(request);
     expect(form.get('grant_type')).toBe('authorization_code');
     expect(form.get('code')).toBe('the-code');
     expect(form.get('redirect_uri')).toBe(redirectUri);
@@ -150,7 +154,7 @@ describe('OAuth2Service', () => {
     oauth.setRefreshToken('from the vault');
     const refreshed = oauth.refreshToken();
     const request = await tokenRequest();
-    const form = request.request.body as URLSearchParams;
+    const form = formOf(request);
     expect([form.get('grant_type'), form.get('refresh_token')]).toEqual(['refresh_token', 'from the vault']);
     request.flush({ access_token: 'A', token_type: 'Bearer', expires_in: 90, refresh_token: 'next' });
     await expect(refreshed).resolves.toMatchObject({ expires_in: 90 });

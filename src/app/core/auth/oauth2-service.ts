@@ -1,3 +1,4 @@
+import { HttpHeaders } from '@angular/common/http';
 import { inject, Injectable, Injector } from '@angular/core';
 import { filter, firstValueFrom, fromEvent, map, takeUntil, throwIfEmpty } from 'rxjs';
 import { Apis, BaseApiService } from '../api/base-api-service';
@@ -9,6 +10,8 @@ import { LoginHelper } from './login-helper';
 import { OAuth2ServiceStub } from './oauth2-service-stub';
 import type { OAuthClient } from './oauth-client';
 import { TokenResponse, TokenStore } from './token-store';
+
+const FORM = new HttpHeaders({ 'Content-Type': 'application/x-www-form-urlencoded' });
 
 /** The configured address as the identity service knows it: without an answer that the page was opened with. */
 export const cutRedirectUri = (configured: string): string =>
@@ -122,7 +125,7 @@ export class OAuth2Service extends BaseApiService<Apis['auth']> {
       tokenUrl: this.getRouteUrl('token'),
       clientId,
       redirectUri: cutRedirectUri(redirectUri),
-      send: (url, form) => firstValueFrom(this.post<object>(url, form, this.httpOptions)),
+      send: (url, form) => firstValueFrom(this.post<object>(url, form.toString(), { headers: FORM })),
     });
   }
 }

@@ -9,10 +9,10 @@ const STYLE = `
   .phone-question {
     width: min(22rem, calc(100vw - 2.5rem)); margin: auto; padding: 1.75rem 1.25rem 1.25rem; border: 0;
     border-radius: var(--radius-xl); box-shadow: var(--shadow-md); background: var(--color-white);
-    color: var(--color-grey-900); font-family: var(--app-font-secondary); text-align: center;
+    color: var(--color-grey-900); font-family: var(--app-font-secondary); text-align: center; text-wrap: balance;
   }
   .phone-question::backdrop { background: rgb(37 13 31 / 0.5); }
-  .phone-question h2 { margin: 0; font: 600 1.25rem/1.5 var(--app-font-primary); }
+  .phone-question h2 { margin: 0; }
   .phone-question p { margin: 0.5rem 0 0; }
   .phone-question form { display: grid; gap: 0.625rem; margin-top: 1.5rem; }
 `;
@@ -25,6 +25,7 @@ export const ask = <A>({ title, text, answers }: Question<A>): Promise<A | undef
   const style = document.createElement('style');
   style.textContent = STYLE;
   const heading = document.createElement('h2');
+  heading.className = 'tq5-component-heading';
   heading.textContent = title;
   const explanation = document.createElement('p');
   explanation.textContent = text ?? '';

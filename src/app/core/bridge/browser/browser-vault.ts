@@ -1,5 +1,4 @@
 import { StorageHelper } from '../../storage/storage-helper';
-import { ask } from '../ask';
 import { BiometricVault, SensorKind, VaultError, VaultQuestion } from '../ports';
 import { phoneWords } from './phone-words';
 import { simulatedPhone } from './simulated-phone';
@@ -18,6 +17,7 @@ export class BrowserVault extends BiometricVault {
   }
 
   async prompt({ title, cancelText }: VaultQuestion): Promise<void> {
+    const { ask } = await import('../ask');
     const words = phoneWords();
     const answers = [
       { label: words.allow, value: true },

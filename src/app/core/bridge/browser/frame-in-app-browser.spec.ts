@@ -29,8 +29,7 @@ describe('FrameInAppBrowser', () => {
   it('keeps an inline document away from the app', () => {
     const { frame } = open(`data:text/html;base64,${btoa('<p>hello</p>')}`);
     expect(frame.srcdoc).toBe('<p>hello</p>');
-    expect(frame.getAttribute('sandbox')).not.toContain('allow-same-origin');
-    expect(frame.getAttribute('sandbox')).not.toContain('navigation');
+    expect(frame.getAttribute('sandbox')).toBe('allow-scripts allow-forms');
   });
 
   it('shows one page at a time and tells the end of each once', () => {

@@ -87,12 +87,13 @@ class FramePage extends BrowserPage {
 
   private load(): void {
     const inline = /^data:text\/html;base64,(.*)$/.exec(this.url)?.[1];
-    const rights = ['scripts', 'forms', 'popups', 'modals', 'downloads'].map((right) => `allow-${right}`);
-    // A page may not send the app itself elsewhere; an inline document may not even touch it.
-    if (!inline) rights.push('allow-same-origin');
-    this.frame.setAttribute('sandbox', rights.join(' '));
-    if (inline) this.frame.srcdoc = decodeText(inline);
-    else this.frame.src = this.url;
+    if (inline) {
+      // Without an origin of its own it would have the app's.
+      this.frame.setAttribute('sandbox', 'allow-scripts allow-forms');
+      this.frame.srcdoc = decodeText(inline);
+    } else {
+      this.frame.src = this.url;
+    }
   }
 
   private hear({ source, data }: MessageEvent<unknown>): void {

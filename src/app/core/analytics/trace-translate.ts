@@ -1,5 +1,5 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { TranslateLoader } from '@ngx-translate/core';
 import { AppEnvironment } from '../config/app-environment';
 
 /** Their text in the dictionary is a sign that traces cannot hold. */
@@ -11,9 +11,10 @@ export class TraceTranslate {
   private dictionary: unknown;
 
   constructor() {
-    inject(HttpClient)
-      .get(`${AppEnvironment.config.translate.url}fr.json`)
-      .subscribe({ next: (dictionary) => (this.dictionary = dictionary), error: () => undefined });
+    const { defaultSourceLang } = AppEnvironment.config.translate;
+    inject(TranslateLoader)
+      .getTranslation(defaultSourceLang)
+      .subscribe((dictionary) => (this.dictionary = dictionary));
   }
 
   /** The key itself, while or when there is no text for it. */

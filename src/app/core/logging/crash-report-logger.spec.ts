@@ -38,10 +38,10 @@ describe('CrashReportLogger', () => {
   it('hands the lines over when the app leaves the screen, and every ten seconds', () => {
     const headers = new HttpHeaders({ 'X-Correlation-ID': 'c1' });
     logger.error('first', new HttpErrorResponse({ headers }));
-    logger.error('second', new HttpErrorResponse({}));
+    logger.error('second: /close?code=abc&page=2', new HttpErrorResponse({}));
     pause$.next();
     expect(crashReporting.log).toHaveBeenLastCalledWith({
-      message: `[${envName}] - [c1] - first\n[${envName}] - second`,
+      message: `[${envName}] - [c1] - first\n[${envName}] - second: /close?code=***&page=2`,
     });
 
     logger.error('third');

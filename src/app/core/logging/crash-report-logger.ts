@@ -7,13 +7,14 @@ import { AppEnvironment } from '../config/app-environment';
 import { UserProvider } from '../context/user-provider';
 import { EventBus } from '../events/event-bus';
 import { LoggerService } from './logger-service';
+import { maskAddresses } from './mask-secrets';
 
 const FLUSH_EVERY = 10_000;
 
 const errorLine = (message: string, detail: unknown): string => {
   const correlationId = detail instanceof HttpErrorResponse && detail.headers.get('X-Correlation-ID');
   const context = [AppEnvironment.config.envName, ...(correlationId ? [correlationId] : [])];
-  return [...context.map((text) => `[${text}]`), message].join(' - ');
+  return [...context.map((text) => `[${text}]`), maskAddresses(message)].join(' - ');
 };
 
 /** Also keeps the error lines, so that a crash report tells what came before the crash. */

@@ -1,7 +1,11 @@
 const SECRET = 'token|secret|password|proof|saml|iban|bban|bic|accountnumber|card|wealth|income';
 const SECRET_FIELD = new RegExp(SECRET, 'i');
-const SECRET_QUERY = new RegExp(`([?&][^=&#\\s]*(?:${SECRET})[^=&#\\s]*=)[^&#\\s]+`, 'gi');
+/** `code` is what the identity service gives a token for. */
+const SECRET_QUERY = new RegExp(`([?&](?:code|[^=&#\\s]*(?:${SECRET})[^=&#\\s]*)=)[^&#\\s]+`, 'gi');
 const MASK = '***';
+
+/** Hides tokens and bank details in the addresses that a text holds. */
+export const maskAddresses = (text: string): string => text.replace(SECRET_QUERY, `$1${MASK}`);
 
 /**
  * For `JSON.stringify`: hides tokens, bank details and what an employee declares to own and earn, by the name of
@@ -9,5 +13,5 @@ const MASK = '***';
  */
 export const maskSecrets = (field: string, value: unknown): unknown => {
   if (value !== null && SECRET_FIELD.test(field)) return MASK;
-  return typeof value === 'string' ? value.replace(SECRET_QUERY, `$1${MASK}`) : value;
+  return typeof value === 'string' ? maskAddresses(value) : value;
 };

@@ -22,7 +22,7 @@ export default defineConfig(
       tseslint.configs.stylisticTypeChecked,
     ],
     languageOptions: {
-      parserOptions: { project: ['tsconfig.spec.json', 'tsconfig.node.json', 'tsconfig.app.json'] },
+      parserOptions: { project: ['tsconfig.spec.json', 'tsconfig.node.json'] },
     },
     rules: {
       '@typescript-eslint/no-confusing-void-expression': ['error', { ignoreArrowShorthand: true }],

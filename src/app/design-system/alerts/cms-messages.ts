@@ -1,14 +1,10 @@
-import { Component, computed, inject, InjectionToken, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FeatureCode } from '@core/models/feature-code';
-import { Observable, of, switchMap } from 'rxjs';
+import { of, switchMap } from 'rxjs';
 import { Alerts } from './alerts';
+import { CMS_MESSAGES } from './cms-messages-token';
 import type { ContributionAlerts } from './contribution-alerts';
-
-/** Gives the keeper's messages about a feature, and loads them when nobody has. */
-export const CMS_MESSAGES = new InjectionToken<
-  (code: FeatureCode) => Observable<ContributionAlerts | null | undefined>
->('CMS messages');
 
 /** Shows the keeper's messages above what it wraps; a blocking one takes its place. */
 @Component({

@@ -1,0 +1,50 @@
+import { Component, inject, input, output } from '@angular/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import type { DateInput } from '@core/helpers/date-helper';
+import type { FeatureCode } from '@core/models/feature-code';
+import { IsAuthorized } from '../directives/is-authorized';
+import { LocalDateFormatPipe } from '../formatters/local-date-format-pipe';
+import { Link } from '../links/link';
+import { Paragraph } from '../text/paragraph';
+
+/** A date of a directed scheme and the way to change it. */
+@Component({
+  selector: 'app-date-button',
+  imports: [IsAuthorized, Link, LocalDateFormatPipe, Paragraph, TranslatePipe],
+  host: { class: 'flex items-baseline justify-between gap-2.5' },
+  template: `
+    @if (!insurerSpecialDisplay()) {
+      <app-paragraph variant="p2">
+        <span
+          [innerHTML]="
+            'component.composed-date-label'
+              | translate: { label: label() | translate, date: date() | localDateFormat: noDate }
+          "
+        ></span>
+      </app-paragraph>
+    }
+    <app-link
+      *appIsAuthorized="featureCodes()"
+      icon="edit"
+      [noWrap]="true"
+      (click)="navigateToDirectedScheme.emit(directedSchemeId())"
+    >
+      {{
+        (insurerSpecialDisplay() ? 'component.common.modify-insurer' : 'component.common.modify') | translate
+      }}
+    </app-link>
+  `,
+})
+export class DateButton {
+  readonly directedSchemeId = input.required<string>();
+  /** Names the date, such as that of the retirement. */
+  readonly label = input('');
+  readonly date = input<DateInput>();
+  /** The insurer keeps the date: only the way to change shows. */
+  readonly insurerSpecialDisplay = input(false);
+  /** The rights that the change asks for, when the page does not ask itself. */
+  readonly featureCodes = input<readonly FeatureCode[]>();
+  readonly navigateToDirectedScheme = output<string>();
+
+  protected readonly noDate = String(inject(TranslateService).instant('component.directed-scheme.undefined'));
+}

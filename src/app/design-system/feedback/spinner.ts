@@ -1,0 +1,65 @@
+import { Component, input } from '@angular/core';
+
+/** Two broken rings that turn against each other. */
+@Component({
+  selector: 'app-spinner',
+  host: { class: 'block' },
+  template: `
+    <svg viewBox="0 0 48 48" role="img" [class]="size()">
+      <title>Loading...</title>
+      <g class="outer">
+        <path d="M8.5 16.5A17.5 17.5 0 0 1 39.5 16.5" />
+        <path d="M39.5 31.5A17.5 17.5 0 0 1 8.5 31.5" />
+      </g>
+      <g class="inner">
+        <path d="M24 14a10 10 0 0 1 8.7 15" />
+        <path d="M24 34a10 10 0 0 1-8.7-15" />
+      </g>
+    </svg>
+  `,
+  styles: `
+    .md {
+      width: 3rem;
+      height: 3rem;
+    }
+    .xl {
+      width: 8rem;
+      height: 8rem;
+    }
+    g {
+      fill: none;
+      stroke-width: 4;
+      transform-origin: center;
+    }
+    .outer {
+      stroke: var(--color-primary-300);
+      animation: outer 1s linear infinite;
+    }
+    .inner {
+      stroke: var(--color-primary-600);
+      animation: inner 1.5s linear infinite;
+    }
+    @keyframes outer {
+      50% {
+        rotate: 320deg;
+        opacity: 0.2;
+      }
+      100% {
+        rotate: 360deg;
+      }
+    }
+    @keyframes inner {
+      to {
+        rotate: -360deg;
+      }
+    }
+    @media (prefers-reduced-motion: reduce) {
+      g {
+        animation: none;
+      }
+    }
+  `,
+})
+export class Spinner {
+  readonly size = input<'md' | 'xl'>('xl');
+}

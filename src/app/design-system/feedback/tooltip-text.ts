@@ -1,0 +1,29 @@
+import { Component, computed, inject, input, Signal } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import type { TextColorKey } from '../text/text-color';
+import { Tooltip } from './tooltip';
+
+/** A sentence whose last word keeps the "i" beside it when the line breaks. */
+@Component({
+  selector: 'app-tooltip-text',
+  imports: [Tooltip],
+  template: `
+    <span [class]="textClass()">{{ start() }}</span>
+    <span class="whitespace-nowrap"
+      ><span [class]="textClass()">{{ lastWord() }}</span>
+      <app-tooltip [title]="title()" [content]="content()" [color]="color()" />
+    </span>
+  `,
+})
+export class TooltipText {
+  readonly text = input.required<string>();
+  readonly textClass = input<string>();
+  readonly title = input<string>();
+  readonly content = input<string>();
+  readonly color = input<TextColorKey>('primary');
+
+  private readonly sentence = inject(TranslateService).translate(this.text) as Signal<string>;
+  private readonly words = computed(() => this.sentence().trim().split(/ +/));
+  protected readonly start = computed(() => this.words().slice(0, -1).join(' ').concat(' '));
+  protected readonly lastWord = computed(() => this.words().at(-1));
+}

@@ -1,0 +1,57 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, input } from '@angular/core';
+import { TraceAction } from '@core/analytics/directives/trace-action';
+import type { Trace } from '@core/analytics/trace';
+import { Icon } from '../text/icon';
+import { Paragraph, ParagraphVariant, ParagraphWeight } from '../text/paragraph';
+import type { TextAlignKey } from '../text/text-align';
+
+/** A link or, without an address, a button that looks like one: pages listen to its click. */
+@Component({
+  selector: 'app-link',
+  imports: [Icon, NgTemplateOutlet, Paragraph, TraceAction],
+  template: `
+    <ng-template #anchor>
+      <a
+        class="tq5-component-link-native cursor-pointer"
+        rel="noopener"
+        [attr.href]="href() || null"
+        [target]="target()"
+        [attr.role]="href() ? null : 'button'"
+        [attr.tabindex]="href() ? null : 0"
+        [appTraceAction]="trace()"
+        (keydown.enter)="press($event)"
+        (keydown.space)="press($event)"
+        ><ng-content />
+        @if (icon(); as icon) {
+          <app-icon class="ml-1" size="xs" [name]="icon" />
+        }
+      </a>
+    </ng-template>
+    @if (inline()) {
+      <ng-container [ngTemplateOutlet]="anchor" />
+    } @else {
+      <app-paragraph [variant]="variant()" [weight]="weight()" [align]="align()" [noWrap]="noWrap()">
+        <ng-container [ngTemplateOutlet]="anchor" />
+      </app-paragraph>
+    }
+  `,
+})
+export class Link {
+  readonly href = input<string | null>();
+  readonly target = input('_self');
+  readonly variant = input<ParagraphVariant>('p2');
+  readonly weight = input<ParagraphWeight>('medium');
+  readonly align = input<TextAlignKey>('left');
+  readonly noWrap = input(false);
+  readonly icon = input<string>();
+  /** Within a running text. */
+  readonly inline = input(false);
+  readonly trace = input<Trace | null>();
+
+  protected press(event: Event): void {
+    if (this.href()) return;
+    event.preventDefault();
+    (event.currentTarget as HTMLElement).click();
+  }
+}

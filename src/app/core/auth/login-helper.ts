@@ -1,12 +1,24 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
-import { filter, first, firstValueFrom, map, merge, Subject, switchMap, takeUntil, timer } from 'rxjs';
+import {
+  defer,
+  filter,
+  first,
+  firstValueFrom,
+  map,
+  merge,
+  Observable,
+  Subject,
+  switchMap,
+  take,
+  takeUntil,
+  timer,
+} from 'rxjs';
 import { MenuTraceBuilder, MenuTraceCode } from '../analytics/catalogue/menu-traces';
 import { AuthUrlHelper } from '../api/auth-url-helper';
 import { BrowserHandle, BrowserTarget, InAppBrowser } from '../bridge/ports';
 import { AppEnvironment } from '../config/app-environment';
-import { deployment } from '../config/deployment';
 import { UserProvider } from '../context/user-provider';
 import { EventBus } from '../events/event-bus';
 import { NotificationAction } from '../events/shell-events';
@@ -17,6 +29,7 @@ import { StorageHelper } from '../storage/storage-helper';
 import { StorageKey } from '../storage/storage-key';
 import type { IdpSsoAnswer } from './auth-service';
 import { BiometricService } from './biometric-service';
+import { buildSsoPage } from './sso-page';
 import { TokenResponse, TokenStore } from './token-store';
 
 /** A page that nobody has seen by then is given up. */
@@ -105,7 +118,7 @@ export class LoginHelper {
     const page = this.browser.open(url, target, hidden, extra);
     let isShown = false;
 
-    page.loadStop$.subscribe(() => {
+    page.loadStop$.pipe(take(1)).subscribe(() => {
       if (LoginHelper.isLogoutUrl(url)) {
         StorageHelper.removeLocalStorage(StorageKey.LOGOUT_PENDING);
         page.close();
@@ -139,7 +152,12 @@ export class LoginHelper {
     TokenStore.clear();
     this.user.setEmployeeId(null);
     await Promise.allSettled([
-      this.endIdentitySession(),
+      firstValueFrom(
+        merge(
+          defer(() => this.endIdentitySession()),
+          timer(LOGOUT_PATIENCE),
+        ),
+      ),
       this.navigation.navigateRoot(`/${LoginRoute.LOGOUT}`),
     ]);
     this.restartApp();
@@ -148,7 +166,7 @@ export class LoginHelper {
   /** For a logout whose page could not be loaded at the time. Rejects when it still cannot. */
   async endPendingIdentitySession(): Promise<void> {
     if (!this.isIdentitySessionPending()) return;
-    await this.endIdentitySession();
+    await firstValueFrom(this.endIdentitySession());
     if (this.isIdentitySessionPending()) throw new Error('The last sign-in could not be ended');
   }
 
@@ -180,28 +198,8 @@ export class LoginHelper {
   }
 
   /** Posts the answer from a page that nobody sees; the service provider ends it by going to the relay state. */
-  submitSamlResponse({ serviceProviderUrl, encodedValue }: IdpSsoAnswer, relayState: string): void {
-    const { protocol } = new URL(serviceProviderUrl);
-    if (protocol !== 'https:' && !(protocol === 'http:' && deployment.local)) {
-      throw new Error('The employee’s identity is only sent over a safe connection');
-    }
-    const page = document.implementation.createHTMLDocument();
-    const form = page.createElement('form');
-    form.id = 'form';
-    form.method = 'post';
-    form.action = serviceProviderUrl;
-    for (const [name, value] of Object.entries({ SAMLResponse: encodedValue, relayState })) {
-      const input = page.createElement('input');
-      input.type = 'hidden';
-      input.name = name;
-      input.setAttribute('value', value);
-      form.append(input);
-    }
-    page.body.append(form);
-    page.body.setAttribute('onload', 'document.getElementById("form").submit()');
-    const html = new TextEncoder().encode(`<!doctype html>${page.documentElement.outerHTML}`);
-    const base64 = btoa(Array.from(html, (byte) => String.fromCharCode(byte)).join(''));
-    this.openInAppBrowser(`data:text/html;base64,${base64}`, '_blank');
+  submitSamlResponse(answer: IdpSsoAnswer, relayState: string): void {
+    this.openInAppBrowser(buildSsoPage(answer, relayState), '_blank');
   }
 
   restartApp(): void {
@@ -231,12 +229,11 @@ export class LoginHelper {
 
   /**
    * The identity service knows the employee by a cookie, and would let them in again without a password. It forgets
-   * them when its logout page loads; until then the app remembers to load it.
+   * them when its logout page loads; until then the app remembers to load it. Emits when the page is gone.
    */
-  private async endIdentitySession(): Promise<void> {
+  private endIdentitySession(): Observable<void> {
     StorageHelper.setBooleanLocalStorage(StorageKey.LOGOUT_PENDING, true);
-    const page = this.openInAppBrowser(AppEnvironment.config.auth.logoutUri, '_blank');
-    await firstValueFrom(merge(page.exit$, timer(LOGOUT_PATIENCE)));
+    return this.openInAppBrowser(AppEnvironment.config.auth.logoutUri, '_blank').exit$;
   }
 
   private isIdentitySessionPending(): boolean {

@@ -1,0 +1,51 @@
+import type { OutputRef, Type } from '@angular/core';
+import type { Observable } from 'rxjs';
+
+/** A button under the content. */
+export interface DialogAction {
+  /** Translation key. */
+  name?: string;
+  icon?: string;
+  /** Filled instead of outlined. */
+  raised?: boolean;
+  /** Also runs when a form field is confirmed with Enter, and only when the content's form is valid. */
+  submit?: boolean;
+  noResult?: boolean;
+  /** What the dialog closes with, when the content gives nothing better. Without a result it stays open. */
+  actionResult?: unknown;
+}
+
+/** What a page gives to `DialogHelper`. Texts are translation keys. */
+export interface DialogData {
+  /** May offer any member of `DialogContent`. */
+  component: Type<unknown>;
+  /** Reaches the content as its `datas`, an input or a plain field. It is a copy; functions in it stay callable. */
+  datas?: object;
+  title?: string;
+  titleParams?: object;
+  titlePadding?: string;
+  subtitle?: string;
+  subtitleParams?: object;
+  subtitlePadding?: string;
+  actions?: readonly DialogAction[];
+  /** Ignored where the dialog fills the screen. */
+  width?: string;
+  /** How much of a tablet's height and width a full-screen dialog takes, in percent; half when absent. */
+  fullScreenRatio?: number;
+  smallTitleDialog?: boolean;
+  /** True when absent. */
+  hasContentPadding?: boolean;
+}
+
+/** What a content may offer to the dialog around it. */
+export interface DialogContent {
+  /** Finished texts, each in the place of the title. */
+  updateTitle?: OutputRef<string> | Observable<string>;
+  /** Closes the dialog with the value as its result. */
+  performClose?: OutputRef<unknown> | Observable<unknown>;
+  /** Translation key for the submit action. */
+  getSubmitLabel?(): string | null | undefined;
+  isSubmitButtonDisabled?(): boolean;
+  isValidForm?(): boolean;
+  getCloseResult?(action: DialogAction): unknown;
+}

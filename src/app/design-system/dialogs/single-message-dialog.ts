@@ -1,0 +1,24 @@
+import { Component, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+
+export interface SingleMessage {
+  /** May hold markup. */
+  message: string;
+  /** Style class of the text. */
+  pClass?: string;
+}
+
+/** One text. A dialog that only has a title opens it without one. */
+@Component({
+  selector: 'app-single-message-dialog',
+  imports: [TranslatePipe],
+  host: { class: 'block px-2.5' },
+  template: `
+    @if (datas(); as datas) {
+      <p [class]="datas.pClass" [innerHTML]="datas.message | translate"></p>
+    }
+  `,
+})
+export class SingleMessageDialog {
+  readonly datas = input<SingleMessage>();
+}

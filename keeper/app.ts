@@ -1,19 +1,22 @@
 import { Hono } from 'hono';
 import { Api } from './http/api';
-import { Failure, malformed } from './http/failure';
+import { Failure } from './http/failure';
 import { addAuthorization } from './identity/authorize';
 import { addChangePages } from './identity/changes';
-import { addStrongAuthentication, FINISH_PAGE } from './identity/confirmation';
-import { assets, languageOf, note } from './identity/page';
+import { addStrongAuthentication } from './identity/confirmation';
+import { assets } from './identity/page';
 import { addSingleSignOn } from './identity/single-sign-on';
-import { texts } from './identity/texts';
 import { addAuthRoutes } from './routes/auth';
 import { addContributionRoutes } from './routes/contribution';
 import { addEmployeeRoutes } from './routes/employee';
 import { addFileRoutes } from './routes/file';
+import { addFundRoutes } from './routes/fund';
 import { addLogRoutes } from './routes/log';
+import { addRedemptionRoutes } from './routes/redemption';
 import { addSavingRoutes } from './routes/saving';
 import { addSettingRoutes } from './routes/setting';
+import { addSite } from './routes/site';
+import { addTransactionRoutes } from './routes/transaction';
 import { World } from './world/world';
 
 const ROUTES = [
@@ -21,9 +24,12 @@ const ROUTES = [
   addContributionRoutes,
   addEmployeeRoutes,
   addFileRoutes,
+  addFundRoutes,
   addLogRoutes,
+  addRedemptionRoutes,
   addSavingRoutes,
   addSettingRoutes,
+  addTransactionRoutes,
 ];
 
 /** The savings keeper of one world: its web API, its identity service and the files of its web site. */
@@ -36,12 +42,7 @@ export const createKeeper = (world = new World()): Hono => {
   addStrongAuthentication(app, world);
   addSingleSignOn(app, api, world);
   app.route('/auth/assets', assets);
-  app.get(FINISH_PAGE, (context) => note(context, texts[languageOf(context)].done.back));
-  app.get('/issorry.json', (context) => {
-    if (context.req.header('X-REQUEST-TYPE') !== 'SORRY') throw malformed('"X-REQUEST-TYPE" must be "SORRY"');
-    return context.json(world.settings.maintenance);
-  });
-
+  addSite(app, world);
   for (const addRoutes of ROUTES) addRoutes(api);
   api.finish();
   app.notFound(({ req }) => {

@@ -12,6 +12,7 @@
  * |---|---|
  * | POST /__keeper/reset | starts it again, as if nothing had happened |
  * | PATCH /__keeper/settings | changes some settings (world/settings.ts: maintenance, update, faults, delays …) |
+ * | POST /__keeper/close-day | carries out what was asked for: payments, redemptions and transfers reach the savings |
  * | POST /__keeper/expire-tokens | every access token given so far has run out |
  * | POST /__keeper/revoke-refresh-tokens | every refresh token given so far is refused |
  * | GET /__keeper/journal | the requests that the web API has accepted, with their bodies |
@@ -27,11 +28,11 @@ interface Running {
   keeper: Hono;
 }
 
-export const createWorlds = (): Hono => {
+export const createWorlds = (strangersPort?: number): Hono => {
   const running = new Map<string, Running>();
 
   const start = (name: string): Running => {
-    const world = new World({ name });
+    const world = new World({ name, strangersPort });
     const one = { world, keeper: createKeeper(world) };
     running.set(name, one);
     return one;
@@ -50,6 +51,12 @@ export const createWorlds = (): Hono => {
       const { settings } = of(context).world;
       Object.assign(settings, await context.req.json<Partial<Settings>>());
       return context.json(settings);
+    })
+    .post('/close-day', (context) => {
+      for (const { accounts } of of(context).world.people) {
+        for (const { portfolio } of accounts) portfolio.closeDay();
+      }
+      return context.body(null, 204);
     })
     .post('/expire-tokens', (context) => {
       of(context).world.identity.expireAccessTokens();

@@ -22,7 +22,7 @@ const root = relative(process.cwd(), process.env.DIST ?? 'dist/browser');
 const isBuilt = existsSync(join(root, 'index.html'));
 
 /** Pages of the keeper's own; every other page is one of the app. */
-const KEEPER_PAGES = /^\/(api|auth|front|silent-refresh|__keeper)(\/|$)/;
+const KEEPER_PAGES = /^\/(api|auth|def_int_ep|front|gl|silent-refresh|__keeper)(\/|$)/;
 
 /** The built app: its files, and its first page for every address that is a route of the app. */
 const addApp = (site: Hono): void => {
@@ -47,7 +47,7 @@ const addApp = (site: Hono): void => {
 
 const site = new Hono();
 if (isBuilt) addApp(site);
-site.route('/', createWorlds());
+site.route('/', createWorlds(strangersPort));
 
 const listen = (app: Hono, at: number): Promise<Server> =>
   new Promise((resolve, reject) => {

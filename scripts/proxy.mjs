@@ -3,6 +3,7 @@ const keeper = { target: process.env.KEEPER };
 
 export default {
   '^/\\w+/v\\d+/': keeper, // the web API, such as /saving/v1/…
-  '^/(api|auth|front|silent-refresh|__keeper)(/|$)': keeper, // the identity service, and the keeper's own switches
+  '^/(api|auth|silent-refresh|__keeper)(/|$)': keeper, // the identity service, and the keeper's own switches
+  '^/(def_int_ep|front|gl|kvo-ostrina-web)/': keeper, // the savers' web site, and the shareholding service
   '^/issorry\\.json': keeper,
 };

@@ -68,6 +68,10 @@ const fr = {
     signedOut: 'Vous êtes déconnecté.',
     signingIn: 'Connexion en cours',
   },
+  webSite: {
+    title: 'Site web des épargnants',
+    text: (menu: string) => `Vous seriez ici dans l’espace web${menu && `, à la page ${menu}`}.`,
+  },
   refused: {
     title: 'Cette page ne peut pas s’ouvrir',
     text: 'L’application qui vous envoie ici a fait une demande que nous ne reconnaissons pas. Revenez-y et réessayez.',
@@ -141,6 +145,10 @@ const en: typeof fr = {
     back: 'You can go back to the app.',
     signedOut: 'You are signed out.',
     signingIn: 'Signing in',
+  },
+  webSite: {
+    title: 'The savers’ web site',
+    text: (menu) => `You would be in the web space now${menu && `, on the page ${menu}`}.`,
   },
   refused: {
     title: 'This page can’t be opened',

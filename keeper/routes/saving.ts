@@ -11,11 +11,11 @@ import { archiveOf, blockedAccountOf, evolutionOf, movementsOf } from '../world/
 import { aggregatedSavingsOf, investmentsOf, productsOf } from '../world/savings/answers/products';
 import { savingsOf } from '../world/savings/answers/savings';
 import { readAt } from './file';
+import { holderOf } from './transaction';
 
 const FIRST_ARCHIVE: Day = '2018-11-01';
 
 const isSet = (call: Call, name: string): boolean => call.query(name) === 'true';
-const holderOf = ({ employee: { person } }: Call): string => `${person.firstName} ${person.lastName}`;
 const companyOf = ({ employee: { record } }: Call): string => record.companyLabel ?? '';
 
 const archiveDay = (call: Call): Day => {

@@ -12,7 +12,9 @@ import type {
 } from '@core/models/employee-details';
 import type { Language } from '../identity/texts';
 import type { Say } from './cms';
+import type { FundAlerts } from './savings/alerts';
 import type { Outside } from './savings/outside';
+import type { Redemptions } from './savings/redemptions';
 import type { Portfolio } from './savings/portfolio';
 
 /** Somebody who signs in: one name and password, one account for each company they have saved with. */
@@ -33,6 +35,8 @@ export interface Employee {
   readonly connection: UserConnection;
   readonly record: UserData;
   readonly portfolio: Portfolio;
+  readonly alerts: FundAlerts;
+  readonly redemptions: Redemptions;
   readonly outside: readonly Outside[];
   readonly authorizations: Authorization[];
   warnings: ProfileWarning[];
@@ -48,6 +52,8 @@ export interface Employee {
   identityCheck?: IdentityDocumentCheck & { ends: number };
   /** Changes of this employee's data are confirmed by letter and made days later. */
   readonly changesByPost: boolean;
+  /** The company offers its shares at the moment. */
+  readonly hasShareholding: boolean;
   /** Bank details may only be changed by letter. */
   readonly bankLocked: boolean;
   /** The record is there, but the keeper cannot read it. */

@@ -6,8 +6,10 @@ import { closedSpace, yearlyStatements } from './cms';
 import { addDays, addMonths, at, type Day } from './day';
 import type { Employee, Person } from './employee';
 import { FRANCE } from './reference';
+import { FundAlerts } from './savings/alerts';
 import { OUTSIDE, type Outside } from './savings/outside';
 import type { Portfolio } from './savings/portfolio';
+import { Redemptions } from './savings/redemptions';
 import {
   groupSaver,
   insuredSaver,
@@ -74,6 +76,7 @@ const plain = (text: string): string =>
 
 const createAccount = (person: Person, cast: Cast, account: Account, today: Day): Employee => {
   const { company, numbers, refused = {} } = account;
+  const portfolio = account.savings(today);
   const address: PostalAddress = {
     lines: ['14 RUE DES TILLEULS'],
     zipCode: '69003',
@@ -123,7 +126,9 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
       polls: true,
       ...account.record,
     },
-    portfolio: account.savings(today),
+    portfolio,
+    alerts: new FundAlerts(portfolio),
+    redemptions: new Redemptions(portfolio),
     outside: account.outside ?? [],
     authorizations: Object.values(FeatureCode).map((featureCode) => {
       const denialReason = refused[featureCode];
@@ -150,6 +155,7 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
     },
     bankDetails: account.withoutBank ? undefined : bankDetails,
     taxAddress: { lines: [], taxAddressSameAsAddress: true },
+    hasShareholding: account.savings === longTimeSaver,
     changesByPost: account.changesByPost ?? false,
     bankLocked: account.bankLocked ?? false,
     broken: account.broken ?? false,

@@ -17,6 +17,8 @@ export interface JournalEntry {
 
 interface WorldOptions {
   name?: string;
+  /** The port of the partners' pages. */
+  strangersPort?: number;
   today?: Day;
   /** Receives a line for every request that no well-made app sends. */
   say?: (line: string) => void;
@@ -25,6 +27,7 @@ interface WorldOptions {
 /** Everything that one local keeper knows and remembers. Nothing outlives it, nothing is shared with another one. */
 export class World {
   readonly name: string;
+  private readonly strangersPort?: number;
   readonly today: Day;
   readonly say: (line: string) => void;
   readonly password = PASSWORD;
@@ -37,8 +40,16 @@ export class World {
 
   constructor(options: WorldOptions = {}) {
     this.name = options.name ?? '';
+    this.strangersPort = options.strangersPort;
     this.today = options.today ?? today();
     this.say = options.say ?? ((line) => console.warn(`[keeper${this.name && ` ${this.name}`}] ${line}`));
     this.people = createPeople(this.today);
+  }
+
+  /** Where the partners' pages are found from a page of the keeper. */
+  strangersOf(origin: string): string {
+    const address = new URL(origin);
+    address.port = String(this.strangersPort ?? Number(address.port || 80) + 1);
+    return address.origin;
   }
 }

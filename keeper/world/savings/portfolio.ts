@@ -1,10 +1,12 @@
 import type { TransactionKind, TransactionStatus } from '@core/models/transaction-values';
+import type { Place } from '../../http/route-table';
 import { addYears, businessDayBefore, businessDayUntil, yearOf, type Day } from '../day';
 import { sumOf, type Cents } from './amounts';
 import { priceOf, unitsFor, worthOf, type Fund } from './funds';
 import {
   Ledger,
   type Exit,
+  type Interest,
   type Lot,
   type Origin,
   type Plan,
@@ -18,7 +20,15 @@ export interface Operation {
   kind: TransactionKind;
   askedOn: Day;
   status: TransactionStatus;
-  nature?: { code: string; displayableLabel?: string };
+  nature: { code: string; displayableLabel?: string };
+  /** What was asked for, while no entry tells it yet. */
+  asked?: { cents: Cents; fundLabel?: string };
+  /** Where the details stand, when not where those of its kind are. */
+  place?: Place;
+  /** Of an adjustment: how many new units took the place of an old one. */
+  split?: { fund: Fund; ratio: number };
+  /** Writes the entries when the keeper's day is closed. */
+  settle?: (day: Day) => void;
 }
 
 /** Where a payment goes: a share of it, in percent, into a fund or over the funds of a scheme. */
@@ -63,7 +73,7 @@ export const shareOut = (whole: Cents, percents: readonly number[]): Cents[] => 
 /** The savings of one account, written as what happened year after year. */
 export class Portfolio {
   readonly ledger = new Ledger();
-  readonly operations: Operation[] = [];
+  operations: Operation[] = [];
   /** The last day with prices. */
   readonly valuationDay: Day;
 
@@ -109,7 +119,7 @@ export class Portfolio {
     }
   }
 
-  /** Takes out a part of what is available in a fund, the oldest money first. */
+  /** Takes out a part of what is available in a fund. */
   redeem(plan: Plan, fund: Fund, day: Day, percent: number): void {
     const lots = this.heldIn(plan, fund, day).filter(
       ({ release }) => release !== undefined && release <= day,
@@ -121,32 +131,87 @@ export class Portfolio {
       'EXECUTED',
       'REDEMPTION_SIMPLE',
     );
-    let wanted = Math.round((sumOf(lots, (lot) => this.ledger.unitsLeft(lot, day)) * percent) / 100);
-    for (const lot of lots) {
-      const units = Math.min(wanted, this.ledger.unitsLeft(lot, day));
-      if (units > 0) this.ledger.exits.push({ lot, day, units, nature: 'RGT', operation });
-      wanted -= units;
+    const worth = sumOf(lots, (lot) => worthOf(this.ledger.unitsLeft(lot, day), priceOf(fund, day)));
+    this.take(lots, Math.round((worth * percent) / 100), day, 'RGT', operation);
+  }
+
+  /** Sells as much as is wanted, the oldest money first; gives what was sold. */
+  take(lots: readonly Lot[], wanted: Cents, day: Day, nature: Exit['nature'], operation: string): Exit[] {
+    let left = wanted;
+    return [...lots]
+      .sort((a, b) => a.day.localeCompare(b.day))
+      .flatMap((lot) => {
+        const held = this.ledger.unitsLeft(lot, day);
+        const price = priceOf(lot.fund, day);
+        const units = worthOf(held, price) <= left ? held : Math.min(held, unitsFor(left, price));
+        if (left <= 0 || units <= 0) return [];
+        left -= worthOf(units, price);
+        const exit: Exit = { lot, day, units, nature, operation };
+        this.ledger.exits.push(exit);
+        return [exit];
+      });
+  }
+
+  /** Puts money that has left some lots into funds; it keeps its origin, and its lock unless it goes for retirement. */
+  reinvest(exits: readonly Exit[], into: readonly (readonly [Plan, Fund, percent: number])[]): void {
+    for (const exit of exits) {
+      const { lot, day, operation } = exit;
+      const shares = shareOut(
+        this.ledger.valueOf(exit),
+        into.map(([, , percent]) => percent),
+      );
+      into.forEach(([plan, fund], index) => {
+        const cents = shares[index] ?? 0;
+        const units = unitsFor(cents, priceOf(fund, day));
+        if (units <= 0) return;
+        const bought = {
+          plan,
+          fund,
+          scheme: undefined,
+          day,
+          cents,
+          units,
+          transferFrom: undefined,
+          operation,
+        };
+        this.ledger.lots.push({ ...lot, ...bought, nature: 'TRF' });
+      });
     }
   }
 
-  /** Moves everything of one fund into another; the money keeps its origin and its lock. */
+  /** Moves everything of one fund into another. */
   move(plan: Plan, from: Fund, to: Fund, day: Day): void {
     const operation = this.record('TRANSFERS', `${plan.id}-${day}`, day, 'COMPLETED', 'ARBITRATION');
-    for (const lot of this.heldIn(plan, from, day)) {
-      const exit: Exit = { lot, day, units: this.ledger.unitsLeft(lot, day), nature: 'TRF', operation };
-      this.ledger.exits.push(exit);
-      const cents = worthOf(exit.units, priceOf(from, day));
-      const units = unitsFor(cents, priceOf(to, day));
-      this.ledger.lots.push({
-        ...lot,
-        fund: to,
-        day,
-        cents,
-        units,
-        transferFrom: undefined,
-        nature: 'TRF',
-        operation,
-      });
+    const exits = this.take(this.heldIn(plan, from, day), Infinity, day, 'TRF', operation);
+    this.reinvest(exits, [[plan, to, 100]]);
+  }
+
+  /** An exercise of a blocked account; its interest is told in the spring that follows. */
+  addExercise(exercise: Interest): void {
+    this.ledger.interests.push(exercise);
+    const told = businessDayUntil(`${yearOf(exercise.end) + 1}-04-15`);
+    const status = exercise.treatment === 'DISTRIBUTION' ? 'PAID' : 'REINVESTED';
+    if (told <= this.today)
+      this.record('INCOMES', `${exercise.plan.id}-${exercise.end}`, told, status, status);
+  }
+
+  /** One unit of a fund became several. */
+  split(fund: Fund, day: Day, ratio: number): void {
+    const id = this.record('UNIT_ADJUSTMENTS', `${fund.id}-${day}`, day, 'COMPLETED', 'SPLIT');
+    const operation = this.operation(id);
+    if (operation) operation.split = { fund, ratio };
+  }
+
+  /** Somebody thought better of it. */
+  forget(id: string): void {
+    this.operations = this.operations.filter((one) => one.id !== id);
+  }
+
+  /** Carries out everything that was asked for. */
+  closeDay(): void {
+    for (const operation of this.operations) {
+      operation.settle?.(this.valuationDay);
+      delete operation.settle;
     }
   }
 

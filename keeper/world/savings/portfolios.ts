@@ -161,18 +161,25 @@ export const longTimeSaver = (today: Day): Portfolio => {
     start: `${yearOf(today) - ago}-01-01`,
     end: `${yearOf(today) - ago}-12-31`,
   });
-  portfolio.ledger.interests.push(
-    {
-      plan: account,
-      ...exercise(2),
-      cents: 150_000,
-      capitalised: 3_000,
-      rate: 2,
-      treatment: 'CAPITALIZATION',
-    },
-    { plan: account, ...exercise(1), cents: 82_050, capitalised: 0, rate: 2.5, treatment: 'DISTRIBUTION' },
-  );
+  portfolio.addExercise({
+    plan: account,
+    ...exercise(2),
+    cents: 150_000,
+    capitalised: 3_000,
+    rate: 2,
+    treatment: 'CAPITALIZATION',
+  });
+  portfolio.addExercise({
+    plan: account,
+    ...exercise(1),
+    cents: 82_050,
+    capitalised: 0,
+    rate: 2.5,
+    treatment: 'DISTRIBUTION',
+  });
 
+  portfolio.yearly(company, { on: '07-02', from: 4, cents: 4_120, origin: 'REV', into: [[corvane, 100]] });
+  portfolio.split(corvane, yearsAgo(today, 3, '02-07'), 2);
   portfolio.redeem(company, shares, yearsAgo(today, 2, '09-12'), 50);
   portfolio.move(company, corvane, bonds, yearsAgo(today, 1, '10-03'));
   return portfolio;
@@ -263,7 +270,7 @@ export const groupSaver = (today: Day): Portfolio => {
   const account = portfolio.add(blocked({ id: '3307-31', convention: 2 }));
   portfolio.yearly(plan, { on: '06-20', from: 4, cents: 175_000, origin: 'RSB', into: [[ostrel, 100]] });
   const year = yearOf(today) - 1;
-  portfolio.ledger.interests.push({
+  portfolio.addExercise({
     plan: account,
     start: `${year}-01-01`,
     end: `${year}-12-31`,

@@ -11,7 +11,9 @@ import { aggregatedSavingsOf, investmentsOf, productsOf } from './answers/produc
 import { savingsOf } from './answers/savings';
 import type { Portfolio } from './portfolio';
 
-interface Money { amount?: { value?: number | null } }
+interface Money {
+  amount?: { value?: number | null };
+}
 const worth = ({ amount }: Money): Cents => cents(amount ?? 0);
 const total = (items: readonly Money[]): Cents => sumOf(items, worth);
 

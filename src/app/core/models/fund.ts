@@ -38,8 +38,8 @@ export interface FundHistoryPage {
 }
 
 export interface FundAlert {
-  id: string;
-  fundId: string;
+  id: number;
+  fundId: number;
   label: string;
   channel: string;
   condition: FundAlertCondition;
@@ -54,8 +54,8 @@ export interface FundAlert {
 
 /** A fund for which an alert can be set. */
 export interface FundAlertOption {
-  fundId: string;
+  fundId: number;
   lastValuationAmount?: Amount;
   lastValuationDate?: string;
-  alert?: { id: string; status: FundAlertStatus };
+  alert?: { id: number; status: FundAlertStatus };
 }

@@ -1,6 +1,14 @@
 import type { Amount, HateoasLink, ItemsList } from './common';
-import type { PaymentSender } from './redemption-values';
-import type { TransactionKind, TransactionStatus } from './transaction-values';
+import type { PostalAddress } from './employee';
+import type { PaymentSender, PayoutFamily, PayoutMethod } from './redemption-values';
+import type { ShareholdingEventType } from './shareholding-values';
+import type {
+  ContactChannel,
+  OperationTransactionType,
+  TransactionKind,
+  TransactionStatus,
+} from './transaction-values';
+import { ValueOf, valueSet } from './value-set';
 
 /** One line of the history of operations. */
 export interface TransactionRecord {
@@ -20,14 +28,29 @@ export interface TransactionRecord {
   _links?: { self?: HateoasLink };
 }
 
-/** An operation read through its link; its fields are the history's. */
-export interface OperationRecord {
-  id?: string;
-}
-
+/** A way to pay money out; the enabled one will be used. */
 export interface PaymentMethod {
-  isEnabled?: boolean;
-  sender?: PaymentSender;
+  isEnabled: boolean;
+  method: PayoutMethod;
+  methodFamily: PayoutFamily;
+  sender: PaymentSender;
+  recipient: { type: 'EMPLOYEE' | 'THIRD_PARTY_PAYMENT'; firstName?: string; lastName?: string };
+  /** The employee cannot choose another one. */
+  isImposed: boolean;
+  administrativeFees?: { employeeSupported: { includingTaxAmount: Amount } };
+  bankAccountModificationChannel?: ContactChannel;
+  bankAccount?: {
+    bban?: string;
+    bic?: string;
+    countryCode?: string;
+    key?: string;
+    bankName?: string;
+    type: string;
+  };
+  address?: Omit<PostalAddress, 'country'> & {
+    country?: { label: string };
+    modificationChannel?: ContactChannel;
+  };
 }
 
 export interface DocumentsQuery {
@@ -38,12 +61,48 @@ export interface DocumentsQuery {
 }
 
 export interface DocumentsPage extends ItemsList<DocumentRecord> {
-  page?: { pageNumber?: number; totalPages?: number };
+  additionalInformation?: { currentCompanyLabel?: string };
+  page: { pageNumber: number; totalPages: number; totalElements: number; pageSize: number };
 }
 
-/** A statement or notice; its further fields are those of the pages that list them. */
+/** What the keeper writes to its savers about their operations. */
+export const TransactionDocumentType = valueSet(
+  'ANNUAL_STATEMENT',
+  'PROFIT_SHARING_NOTICE',
+  'INVESTMENT_NOTICE',
+  'REDEMPTION_NOTICE',
+  'TRANSFER_NOTICE',
+);
+export type TransactionDocumentType = ValueOf<typeof TransactionDocumentType>;
+
 export interface DocumentRecord {
-  id?: string;
+  date: string;
+  type: TransactionDocumentType;
+  /** Set on what came with savings that joined the account. */
+  transferredAccountFrom?: { company: { label: string } };
+  accountManagerCompany?: { label: string };
+  partnerContractId?: string;
+  /** Addresses that answer with the place of the file; a memo explains the document. */
+  _links?: { href: string; memoHref?: string }[];
+}
+
+export interface TaxInformationDocuments extends ItemsList<TaxInformationDocument> {
+  additionalInformation: { limitYear: number };
+}
+
+/** A paper for the tax return of one year. */
+export interface TaxInformationDocument {
+  id: string;
+  type: 'PROFIT_SHARINGS_ATTESTATION' | 'PERCO_ATTESTATION' | 'IFU';
+  year: number;
+  transactions?: {
+    type: string;
+    label: string;
+    /** The boxes of the tax return that the amount goes to. */
+    frenchAdministrationCorrespondenceCodes?: string[];
+    amount?: Amount;
+  }[];
+  files?: { id: string; type: 'IFU' | 'ATTFIS' | 'C_PERC'; url: string }[];
 }
 
 /** Where papers about a kind of operation are to be sent. */
@@ -60,4 +119,29 @@ export interface ShareholdingContribution {
   maximum?: Amount;
   received?: Amount;
   remaining?: { amount?: Amount; paymentNeeded?: Amount };
+}
+
+/** A period in which employees may buy shares of their company. */
+export interface ShareholdingOperationRecord {
+  operationId: string;
+  operationName: string;
+  employeeVisibilityEnabled: boolean;
+  hasSocialShares: boolean;
+  logoURIs?: string[];
+  fileApiUrl?: HateoasLink;
+  /** The page of the shareholding service for this operation. */
+  ostrinaUrl?: HateoasLink;
+  employeeCalendar?: {
+    calendarPeriods: {
+      isCurrent: boolean;
+      employeeDateVisibilityEnabled: boolean;
+      startDate: string;
+      endDate: string;
+      type: ShareholdingEventType;
+    }[];
+  };
+  transactionTypes?: { id: OperationTransactionType; label: string }[];
+  employeeSubscriptionPrice?: Amount;
+  documents?: { type: string; name: string; filename: string }[];
+  videos?: { entitled: string; url: string }[];
 }

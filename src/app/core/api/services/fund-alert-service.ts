@@ -25,11 +25,11 @@ export class FundAlertService extends BaseApiService<Apis['alert']> {
     return this.post(this.getRouteUrl('fundAlerts', { employeeId }), alert);
   }
 
-  putFundAlert(employeeId: string, alertId: string, alert: FundAlertPutRequest): Observable<unknown> {
+  putFundAlert(employeeId: string, alertId: number, alert: FundAlertPutRequest): Observable<unknown> {
     return this.put(`${this.getRouteUrl('fundAlerts', { employeeId })}/${alertId}`, alert);
   }
 
-  deleteFundAlert(employeeId: string, alertId: string): Observable<unknown> {
+  deleteFundAlert(employeeId: string, alertId: number): Observable<unknown> {
     return this.remove(`${this.getRouteUrl('fundAlerts', { employeeId })}/${alertId}`);
   }
 }

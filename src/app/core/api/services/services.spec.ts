@@ -200,8 +200,8 @@ describe('the services of the web API', () => {
       [alert.getFundAlerts('7'), `GET ${alerts}`],
       [alert.getFundAlertOptions('7'), 'GET alert/v1/employees/7/fundAlertOptions'],
       [alert.postFundAlert('7', BODY), `POST ${alerts}`, BODY],
-      [alert.putFundAlert('7', 'a', BODY), `PUT ${alerts}/a`, BODY],
-      [alert.deleteFundAlert('7', 'a'), `DELETE ${alerts}/a`],
+      [alert.putFundAlert('7', 3, BODY), `PUT ${alerts}/3`, BODY],
+      [alert.deleteFundAlert('7', 3), `DELETE ${alerts}/3`],
     ]);
   });
 

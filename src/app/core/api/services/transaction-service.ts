@@ -3,15 +3,22 @@ import { Observable } from 'rxjs';
 import { AppEnvironment } from '../../config/app-environment';
 import type { DateInput } from '../../helpers/date-helper';
 import type { HateoasLink, ItemsList } from '../../models/common';
+import type {
+  BcaIncomesRecord,
+  FundDividendRecord,
+  InvestmentDemandRecord,
+  PaymentDemandRecord,
+  UnitsAdjustmentRecord,
+} from '../../models/operation-records';
 import type { RedemptionDemand } from '../../models/redemption';
 import type { PaymentMethodsContext } from '../../models/redemption-values';
 import type {
-  DocumentRecord,
   DocumentsPage,
   DocumentsQuery,
-  OperationRecord,
   PaymentMethod,
   ShareholdingContribution,
+  ShareholdingOperationRecord,
+  TaxInformationDocuments,
   TransactionRecord,
   TransactionTypeContact,
 } from '../../models/transaction';
@@ -25,7 +32,7 @@ export class TransactionService extends BaseApiService<Apis['transaction']> {
     return AppEnvironment.config.apis.transaction;
   }
 
-  getGatewayTime(employeeId: string): Observable<ItemsList<OperationRecord>> {
+  getGatewayTime(employeeId: string): Observable<unknown> {
     return this.get(this.getRouteUrl('gatewayTime', { employeeId }));
   }
 
@@ -54,11 +61,11 @@ export class TransactionService extends BaseApiService<Apis['transaction']> {
     });
   }
 
-  getInvestmentDemand(link?: HateoasLink): Observable<OperationRecord> {
+  getInvestmentDemand(link?: HateoasLink): Observable<InvestmentDemandRecord> {
     return this.get(this.getHateoasUrl('investmentDemands', link?.href));
   }
 
-  getPaymentDemand(link?: HateoasLink): Observable<OperationRecord> {
+  getPaymentDemand(link?: HateoasLink): Observable<PaymentDemandRecord> {
     return this.get(this.getHateoasUrl('paymentDemands', link?.href));
   }
 
@@ -66,15 +73,15 @@ export class TransactionService extends BaseApiService<Apis['transaction']> {
     return this.get(this.getHateoasUrl('redemptionDemand', link?.href));
   }
 
-  getFundDividend(link?: HateoasLink): Observable<OperationRecord> {
+  getFundDividend(link?: HateoasLink): Observable<FundDividendRecord> {
     return this.get(this.getHateoasUrl('fundDividends', link?.href));
   }
 
-  getUnitsAdjustment(link?: HateoasLink): Observable<OperationRecord> {
+  getUnitsAdjustment(link?: HateoasLink): Observable<UnitsAdjustmentRecord> {
     return this.get(this.getHateoasUrl('unitsAdjustments', link?.href));
   }
 
-  getBcaIncome(link?: HateoasLink): Observable<OperationRecord> {
+  getBcaIncome(link?: HateoasLink): Observable<BcaIncomesRecord> {
     return this.get(this.getHateoasUrl('bcaIncomes', link?.href));
   }
 
@@ -91,7 +98,7 @@ export class TransactionService extends BaseApiService<Apis['transaction']> {
     return this.get(this.getRouteUrl('transactionTypeContacts'), query);
   }
 
-  getTaxInformationDocuments(employeeId: string): Observable<ItemsList<DocumentRecord>> {
+  getTaxInformationDocuments(employeeId: string): Observable<TaxInformationDocuments> {
     return this.get(this.getRouteUrl('taxInformationDocuments', { employeeId }));
   }
 
@@ -99,7 +106,7 @@ export class TransactionService extends BaseApiService<Apis['transaction']> {
     return this.get(this.getRouteUrl('shareholdingContribution', { employeeId }));
   }
 
-  getShareholdingOperation(employeeId: string): Observable<OperationRecord> {
+  getShareholdingOperation(employeeId: string): Observable<ShareholdingOperationRecord> {
     return this.get(this.getRouteUrl('shareholdingOperation', { employeeId }));
   }
 }

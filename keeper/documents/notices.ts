@@ -1,0 +1,51 @@
+import type { TransactionDocumentType } from '@core/models/transaction';
+import type { TransactionKind } from '@core/models/transaction-values';
+import type { Say } from '../world/cms';
+import { yearOf, type Day } from '../world/day';
+import type { StoredFile } from '../world/files';
+import type { Operation, Portfolio } from '../world/savings/portfolio';
+import { pdf } from './pdf';
+import { inLetters, statementOf } from './savings';
+
+/** A paper in the employee's documents, written when somebody opens it. */
+export interface Notice {
+  id: string;
+  date: Day;
+  type: TransactionDocumentType;
+  open: (say: Say) => StoredFile;
+}
+
+const TYPES: Partial<Record<TransactionKind, TransactionDocumentType>> = {
+  PROFIT_SHARINGS: 'PROFIT_SHARING_NOTICE',
+  INVESTMENT_DEMANDS: 'INVESTMENT_NOTICE',
+  PAYMENT_DEMANDS: 'REDEMPTION_NOTICE',
+  TRANSFERS: 'TRANSFER_NOTICE',
+};
+
+const noticeOf = ({ id, kind, askedOn }: Operation, holder: string): Notice[] => {
+  const type = TYPES[kind];
+  if (!type) return [];
+  const open = (say: Say) =>
+    pdf(`${say('Avis', 'Notice')} ${askedOn}.pdf`, say('Avis d’opération', 'Notice of an operation'), [
+      holder,
+      say(`Opération du ${inLetters(askedOn, say)}`, `Operation of ${inLetters(askedOn, say)}`),
+      say(`Référence ${id}`, `Reference ${id}`),
+    ]);
+  return [{ id, date: askedOn, type, open }];
+};
+
+/** Newest first: a notice for each operation, and a statement for each year that has ended. */
+export const noticesOf = (portfolio: Portfolio, holder: string, since: Day): Notice[] => {
+  const { today, ledger, operations } = portfolio;
+  const statements = Array.from({ length: 5 }, (_, index) => `${yearOf(today) - 1 - index}-12-31`)
+    .filter((day) => ledger.holdingsAt(day).length > 0)
+    .map((day): Notice => ({
+      id: `statement-${day}`,
+      date: day,
+      type: 'ANNUAL_STATEMENT',
+      open: (say) => statementOf(portfolio, day, holder, say),
+    }));
+  return [...statements, ...operations.flatMap((operation) => noticeOf(operation, holder))]
+    .filter(({ date }) => date >= since)
+    .sort((a, b) => b.date.localeCompare(a.date));
+};

@@ -1,0 +1,99 @@
+import type { FundAlertCondition, FundAlertPostRequest, FundAlertPutRequest } from '@core/models/demands';
+import type { FundHistoryPage, FundRecord } from '@core/models/fund';
+import type { Api, Call } from '../http/api';
+import { notFound } from '../http/failure';
+import { day, number, oneOf, record, text, type Shape } from '../http/shape';
+import { originOf } from '../identity/page';
+import { fundOf, historyOf } from '../world/savings/answers/funds';
+import { ALL_FUNDS, OPENING, type Fund } from '../world/savings/funds';
+import { publicDocument } from './site';
+
+const PAGE = 500;
+
+const find = (call: Call): Fund => {
+  const fund = ALL_FUNDS.find(({ id }) => String(id) === call.param('fundId'));
+  if (!fund) throw notFound(`there is no fund "${call.param('fundId')}"`);
+  return fund;
+};
+
+/** Fields that a form leaves empty count as absent. */
+const threshold: Shape<number | undefined> = (value, path) =>
+  value === undefined || value === null || value === '' ? undefined : number(value, path);
+const numberOrText: Shape<string> = (value, path) =>
+  text(typeof value === 'number' ? String(value) : value, path);
+const midnight: Shape<string> = (value, path) =>
+  `${day(text(value, path).replace('T00:00:00', ''), path)}T00:00:00`;
+
+const change = {
+  channel: oneOf('EMAIL', 'SMS'),
+  condition: record<FundAlertCondition>({
+    higherValue: threshold,
+    lowerValue: threshold,
+    unit: oneOf('EURO', 'PERCENTAGE'),
+  }),
+  expirationDate: midnight,
+};
+
+const documentsOf = (call: Call, fund: Fund): FundRecord['documents'] =>
+  (['FICHE', 'NOTICE', 'RAPPORT'] as const).map((type) => ({
+    type,
+    url: `${originOf(call.context)}${publicDocument('fonds', `${fund.label}-${type}`)}`,
+  }));
+
+/** Funds with their prices, and the alerts that employees set on them. */
+export const addFundRoutes = (api: Api): void => {
+  api.get('fund.fund', (call) => {
+    const fund = find(call);
+    const found = fundOf(fund, call.employee.portfolio.valuationDay);
+    return call.listed('embedded').includes('DOCUMENTATION')
+      ? { ...found, documents: documentsOf(call, fund) }
+      : found;
+  });
+  api.get('fund.fundHistory', (call) => {
+    const values = historyOf(
+      find(call),
+      day(call.query('fromDate') ?? OPENING, 'fromDate'),
+      day(call.query('toDate') ?? call.employee.portfolio.valuationDay, 'toDate'),
+    );
+    if (call.context.req.header('accept') === 'text/csv') {
+      const lines = values.map(({ date, amount }) => `${date};${amount.value ?? ''}`);
+      return new Response(['Date;Value', ...lines, ''].join('\n'), {
+        headers: { 'Content-Type': 'text/csv' },
+      });
+    }
+    const page = Number(call.required('page'));
+    const totalPages = Math.ceil(values.length / PAGE);
+    const answer: FundHistoryPage = {
+      content: values.slice(page * PAGE, (page + 1) * PAGE),
+      last: page >= totalPages - 1,
+      totalPages,
+    };
+    return answer;
+  });
+
+  api.get('alert.fundAlerts', ({ employee }) => ({ items: employee.alerts.all }));
+  api.get('alert.fundAlertOptions', ({ employee }) => ({ items: employee.alerts.options }));
+  api.post(
+    'alert.fundAlerts',
+    ({ employee, body }) => {
+      const id = employee.alerts.create(body);
+      if (id === undefined) throw notFound(`there is no fund "${body.fundId}"`);
+      return Response.json({ id }, { status: 201 });
+    },
+    { body: record<FundAlertPostRequest>({ fundId: numberOrText, ...change }) },
+  );
+  api.put(
+    'alert.fundAlerts/:alertId',
+    (call) => {
+      if (!call.employee.alerts.change(Number(call.param('alertId')), call.body)) {
+        throw notFound('there is no such alert');
+      }
+      return undefined;
+    },
+    { body: record<FundAlertPutRequest>(change) },
+  );
+  api.delete('alert.fundAlerts/:alertId', (call) => {
+    if (!call.employee.alerts.remove(Number(call.param('alertId')))) throw notFound('there is no such alert');
+    return undefined;
+  });
+};

@@ -1,0 +1,32 @@
+import type { Context, Hono } from 'hono';
+import { pdf } from '../documents/pdf';
+import { FINISH_PAGE } from '../identity/confirmation';
+import { languageOf, note } from '../identity/page';
+import { texts } from '../identity/texts';
+import { malformed } from '../http/failure';
+import type { World } from '../world/world';
+
+/** The address of a document that anybody may read, such as a fund's monthly report. */
+export const publicDocument = (folder: string, name: string): string =>
+  `/gl/files/${folder}/${encodeURIComponent(name)}.pdf`;
+
+const openDocument = (context: Context): Response => {
+  const name = decodeURIComponent(context.req.path.split('/').at(-1) ?? '');
+  const title = name.replace('.pdf', '').replaceAll(/[-_]/g, ' ');
+  const { content, type } = pdf(name, title, ['Document d’information du teneur de comptes.']);
+  return context.body(content, 200, { 'Content-Type': type });
+};
+
+/** The savers' web site: public documents, the maintenance file, and pages that the app leads to. */
+export const addSite = (app: Hono, world: World): void => {
+  app.get('/issorry.json', (context) => {
+    if (context.req.header('X-REQUEST-TYPE') !== 'SORRY') throw malformed('"X-REQUEST-TYPE" must be "SORRY"');
+    return context.json(world.settings.maintenance);
+  });
+  app.get(FINISH_PAGE, (context) => note(context, texts[languageOf(context)].done.back));
+  app.get('/gl/files/*', openDocument);
+  app.get('/def_int_ep/*', (context) => {
+    const { title, text } = texts[languageOf(context)].webSite;
+    return note(context, title, text(context.req.query('dfMenuId') ?? ''));
+  });
+};

@@ -1,0 +1,112 @@
+import type { FundAlertPostRequest, FundAlertPutRequest } from '@core/models/demands';
+import type { FundAlert, FundAlertOption } from '@core/models/fund';
+import { addMonths, at, type Day } from '../day';
+import { unitValue } from './answers/funds';
+import { ALL_FUNDS, FUNDS, priceOf, type Fund } from './funds';
+import type { Portfolio } from './portfolio';
+
+type Stored = Pick<FundAlert, 'id' | 'channel' | 'condition' | 'expirationDate'> & { fund: Fund; since: Day };
+
+/** What an employee wants to be told about funds. Prices are a formula, so the state of an alert is one too. */
+export class FundAlerts {
+  private alerts: Stored[] = [];
+  private last = 0;
+
+  constructor(private readonly portfolio: Portfolio) {
+    const { today } = portfolio;
+    if (!portfolio.ledger.plans.some(({ funds }) => funds.includes(FUNDS.corvane))) return;
+    const shares = priceOf(FUNDS.shares, today) / 10_000;
+    this.add(
+      FUNDS.shares,
+      {
+        channel: 'EMAIL',
+        condition: {
+          higherValue: Math.round(shares * 1.1),
+          lowerValue: Math.round(shares * 0.85),
+          unit: 'EURO',
+        },
+        expirationDate: at(addMonths(today, 5)),
+      },
+      addMonths(today, -2),
+    );
+    this.add(
+      FUNDS.bonds,
+      {
+        channel: 'SMS',
+        condition: { lowerValue: 5, unit: 'PERCENTAGE' },
+        expirationDate: at(addMonths(today, -1)),
+      },
+      addMonths(today, -13),
+    );
+  }
+
+  get all(): FundAlert[] {
+    const day = this.portfolio.valuationDay;
+    return this.alerts.map(({ fund, since, ...alert }) => {
+      const { amount, date } = unitValue(fund, day);
+      return {
+        ...alert,
+        fundId: fund.id,
+        label: fund.label,
+        createdDate: at(since),
+        lastModificationDate: at(since),
+        lastValuationAmount: amount,
+        lastValuationDate: date,
+        referenceValuationAmount: unitValue(fund, since).amount,
+        status: this.statusOf({ fund, since, ...alert }),
+      };
+    });
+  }
+
+  /** One for each fund that the employee's plans offer. */
+  get options(): FundAlertOption[] {
+    const offered = ALL_FUNDS.filter((fund) =>
+      this.portfolio.ledger.plans.some(({ funds }) => funds.includes(fund)),
+    );
+    return offered.map((fund) => {
+      const { amount, date } = unitValue(fund, this.portfolio.valuationDay);
+      const alert = this.all.find(({ fundId }) => fundId === fund.id);
+      return {
+        fundId: fund.id,
+        lastValuationAmount: amount,
+        lastValuationDate: date,
+        ...(alert && { alert: { id: alert.id, status: alert.status } }),
+      };
+    });
+  }
+
+  create({ fundId, ...request }: FundAlertPostRequest): number | undefined {
+    const fund = ALL_FUNDS.find(({ id }) => id === Number(fundId));
+    if (!fund) return undefined;
+    this.alerts = this.alerts.filter((alert) => alert.fund !== fund);
+    return this.add(fund, request, this.portfolio.today);
+  }
+
+  change(id: number, request: FundAlertPutRequest): boolean {
+    const alert = this.alerts.find((one) => one.id === id);
+    if (alert) Object.assign(alert, request, { since: this.portfolio.today });
+    return !!alert;
+  }
+
+  remove(id: number): boolean {
+    const before = this.alerts.length;
+    this.alerts = this.alerts.filter((alert) => alert.id !== id);
+    return this.alerts.length < before;
+  }
+
+  private add(fund: Fund, request: FundAlertPutRequest, since: Day): number {
+    this.last += 1;
+    this.alerts.push({ id: this.last, fund, since, ...request });
+    return this.last;
+  }
+
+  private statusOf({ fund, since, condition, expirationDate = '' }: Stored): FundAlert['status'] {
+    const { today, valuationDay } = this.portfolio;
+    if (expirationDate.slice(0, 10) < today) return 'EXPIRED';
+    const now = priceOf(fund, valuationDay) / 10_000;
+    const { higherValue = Infinity, lowerValue = -Infinity, unit } = condition;
+    if (unit === 'EURO') return now >= higherValue || now <= lowerValue ? 'TERMINATED' : 'ACTIVE';
+    const change = (now / (priceOf(fund, since) / 10_000) - 1) * 100;
+    return change >= higherValue || -change >= Math.abs(lowerValue) ? 'TERMINATED' : 'ACTIVE';
+  }
+}

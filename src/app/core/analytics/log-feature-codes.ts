@@ -5,7 +5,7 @@ import { ValueOf, valueSet } from '../models/value-set';
  * the phone's set; the web's serves the few that only the web front has a code for.
  */
 
-const SHARED = /* @__PURE__ */ Object.assign(
+const SHARED = Object.assign(
   valueSet(
     'SC_EP_OP_ADRMAIL_SOS',
     'SAVING_ORIGINE',
@@ -144,7 +144,7 @@ const SHARED = /* @__PURE__ */ Object.assign(
   } as const,
 );
 
-export const MobileLogFeatureCode = /* @__PURE__ */ Object.assign(
+export const MobileLogFeatureCode = Object.assign(
   {},
   SHARED,
   valueSet(
@@ -217,7 +217,7 @@ export const MobileLogFeatureCode = /* @__PURE__ */ Object.assign(
 );
 export type MobileLogFeatureCode = ValueOf<typeof MobileLogFeatureCode>;
 
-export const WebLogFeatureCode = /* @__PURE__ */ Object.assign(
+export const WebLogFeatureCode = Object.assign(
   {},
   SHARED,
   valueSet(

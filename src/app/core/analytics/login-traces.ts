@@ -3,7 +3,7 @@ import { Trace, TraceChannel } from './trace';
 import { TraceBuilder } from './trace-builder';
 import { at, click, page, traceTable, view } from './trace-table';
 
-export const LoginTraceCode = /* @__PURE__ */ Object.assign(
+export const LoginTraceCode = Object.assign(
   valueSet(
     'LOGIN_CODE_SERVER',
     'LOGIN_CODE_SERVER_ACTION_LEGAL',

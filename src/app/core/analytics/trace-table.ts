@@ -10,10 +10,9 @@ import { TraceKeyHelper } from './trace-key-helper';
 
 type Place = AnalyticsData['qrz'];
 type Event = Pick<AnalyticsData, 'page' | 'clic'>;
-type Events<C extends string = string> = Record<C, Event>;
+type Events<C extends string> = Record<C, Event>;
 
 /** Where a page stands in the reports. */
-/* @__NO_SIDE_EFFECTS__ */
 export function at(section: string, category?: string, subCategory?: string): Place {
   return {
     page_site_section: section,
@@ -23,13 +22,11 @@ export function at(section: string, category?: string, subCategory?: string): Pl
 }
 
 /** The page shows. */
-/* @__NO_SIDE_EFFECTS__ */
 export function view(pageType?: string): Event {
   return { page: { ...(pageType && { pageType }) } };
 }
 
 /** Something on the page is clicked. */
-/* @__NO_SIDE_EFFECTS__ */
 export function click(type: ClickType, label: string): Event {
   return { clic: { type, libelle: label } };
 }
@@ -39,11 +36,9 @@ export function page<C extends string>(
   place: Place,
   pageName: string,
   ...rest: [events: Events<C>] | [pageType: string, events: Events<C>]
-): Record<C, AnalyticsData>;
-/* @__NO_SIDE_EFFECTS__ */
-export function page(place: Place, pageName: string, ...rest: [Events] | [string, Events]) {
-  const [pageType, events] = rest.length === 1 ? [undefined, ...rest] : rest;
-  return mapValues(events, (event) => ({
+): Record<C, AnalyticsData> {
+  const [events, pageType] = rest.length === 1 ? rest : [rest[1], rest[0]];
+  return mapValues(events, (event: Event) => ({
     ...event,
     qrz: place,
     page: { ...view(pageType).page, ...event.page, pageName },
@@ -51,7 +46,6 @@ export function page(place: Place, pageName: string, ...rest: [Events] | [string
 }
 
 /** The pages of one table; every entry learns its code. */
-/* @__NO_SIDE_EFFECTS__ */
 export function traceTable<C extends string>(
   ...pages: readonly Partial<Record<C, AnalyticsData>>[]
 ): Readonly<Record<C, AnalyticsData>> {
@@ -69,10 +63,10 @@ export interface TraceTables {
 export const createTableTrace = (
   tables: TraceTables,
   isAppMobile: boolean,
-  code?: string,
+  code: string,
   params?: TraceParams,
 ): Trace => {
-  const analyticsData = (isAppMobile ? tables.mobile : tables.web)[code ?? ''];
+  const analyticsData = (isAppMobile ? tables.mobile : tables.web)[code];
   if (!analyticsData) return {};
   const channel = isAppMobile ? TraceChannel.MOBILE : TraceChannel.DESKTOP;
   return TraceBuilder.createTrace({ analyticsData }, channel, params);

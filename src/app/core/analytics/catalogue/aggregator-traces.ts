@@ -2,7 +2,7 @@ import { ValueOf, valueSet } from '../../models/value-set';
 import type { Trace } from '../trace';
 import { at, click, createTableTrace, page, traceTable, view } from '../trace-table';
 
-export const AggregatorTraceCode = /* @__PURE__ */ Object.assign(
+export const AggregatorTraceCode = Object.assign(
   valueSet(
     'AGGREGATOR_EMPTY_STATE',
     'AGGREGATOR_DETAIL',

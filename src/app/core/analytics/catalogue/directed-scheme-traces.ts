@@ -2,7 +2,7 @@ import { ValueOf, valueSet } from '../../models/value-set';
 import type { Trace, TraceParams } from '../trace';
 import { at, click, createTableTrace, page, traceTable } from '../trace-table';
 
-export const DirectedSchemeTraceCode = /* @__PURE__ */ Object.assign(
+export const DirectedSchemeTraceCode = Object.assign(
   valueSet(
     'DIRECTED_SCHEME_PRODUCT_CHOICE_CHATBOT_NAVIGATION',
     'DIRECTED_SCHEME_PRODUCT_CHOICE_NAVIGATION',

@@ -2,7 +2,7 @@ import { ValueOf, valueSet } from '../../models/value-set';
 import type { Trace } from '../trace';
 import { at, click, createTableTrace, page, traceTable, view } from '../trace-table';
 
-export const InvestmentTraceCode = /* @__PURE__ */ Object.assign(
+export const InvestmentTraceCode = Object.assign(
   valueSet(
     'INVESTMENT_INVESTMENT_METHOD',
     'INVESTMENT_INVESTMENT_METHOD_HISTORY',

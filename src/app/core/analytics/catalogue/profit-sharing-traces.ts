@@ -3,7 +3,7 @@ import { ValueOf, valueSet } from '../../models/value-set';
 import type { AnalyticsData, Trace } from '../trace';
 import { at, click, createTableTrace, page, traceTable, view } from '../trace-table';
 
-export const BoTraceCode = /* @__PURE__ */ Object.assign(
+export const BoTraceCode = Object.assign(
   valueSet(
     'BO_ACTION_ANWERS_OPERATIONS',
     'BO_INIT_MANDATORY',

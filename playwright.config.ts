@@ -19,7 +19,7 @@ export default defineConfig({
   },
   projects: [
     { name: 'journeys', testMatch: '**/*.spec.ts' },
-    { name: 'pictures', testMatch: 'pictures.ts' },
+    { name: 'pictures', testMatch: '**/*pictures.ts' },
     { name: 'bench', testMatch: 'bench.ts', fullyParallel: false },
   ],
   webServer: {

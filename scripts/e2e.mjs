@@ -12,7 +12,7 @@ if (failure) {
   console.error(failure);
   process.exit(1);
 }
-const { code } = await run('playwright', ['test', '--project', project, ...options], {
+const { code } = await run('playwright', ['test', `--project=${project}`, ...options], {
   env: { ...browser, DIST: folder },
 });
 process.exit(code);

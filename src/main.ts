@@ -1,8 +1,9 @@
 import { BootControl } from '@core/startup/boot-control';
 import { restartApp, startApp } from '@shell/boot';
+import { openDevPage } from './app/dev/dev-pages';
 
 BootControl.getbootControl()
   .watchReboot()
   .subscribe(() => void restartApp());
 
-void startApp();
+if (!openDevPage()) void startApp();

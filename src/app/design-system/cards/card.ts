@@ -6,7 +6,7 @@ import { CardBackground, CardLeftBorder, CardShadow, CardStyleMaps } from './car
   selector: 'app-card',
   host: { class: 'block' },
   template: `
-    <div class="tq5-component-card" [class]="look()">
+    <div class="tq5-component-card h-full" [class]="look()">
       <ng-content select="app-card-header" />
       <div class="tq5-component-card-content"><ng-content /></div>
       <ng-content select="app-card-footer" />

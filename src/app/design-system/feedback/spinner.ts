@@ -19,12 +19,12 @@ import { Component, input } from '@angular/core';
   `,
   styles: `
     .md {
-      width: 3rem;
-      height: 3rem;
+      width: 48px;
+      height: 48px;
     }
     .xl {
-      width: 8rem;
-      height: 8rem;
+      width: 128px;
+      height: 128px;
     }
     g {
       fill: none;

@@ -1,0 +1,70 @@
+import { Component } from '@angular/core';
+import { EmptyState } from '@design-system/feedback/empty-state';
+import { LayerType, Shadow } from '@design-system/feedback/shadow';
+import { Spinner } from '@design-system/feedback/spinner';
+import { Tooltip } from '@design-system/feedback/tooltip';
+import { TooltipText } from '@design-system/feedback/tooltip-text';
+import { Heading } from '@design-system/text/heading';
+import { Paragraph } from '@design-system/text/paragraph';
+import { GalleryState } from '../state';
+
+@Component({
+  imports: [EmptyState, GalleryState, Heading, Paragraph, Shadow, Spinner, Tooltip, TooltipText],
+  template: `
+    <app-gallery-state name="app-tooltip: text, list, labelled values" surface="white">
+      <app-heading variant="h3">Mes disponibilités <app-tooltip [content]="explanation" /></app-heading>
+      <app-paragraph>
+        Abondement brut estimé <app-tooltip title="Abondement" type="LIST" [content]="list" />
+      </app-paragraph>
+      <app-paragraph variant="p2">
+        Épargne nette estimée
+        <app-tooltip title="Épargne nette estimée" type="KEY_VALUE_ARRAY" [content]="rows" />
+      </app-paragraph>
+      <app-paragraph>Rien à expliquer <app-tooltip>: ceci ne se voit pas</app-tooltip></app-paragraph>
+    </app-gallery-state>
+
+    <app-gallery-state name="app-tooltip-text" surface="white">
+      <div class="w-52">
+        <app-tooltip-text text="Durée minimale de placement recommandée" [content]="explanation" />
+      </div>
+    </app-gallery-state>
+
+    <app-gallery-state name="app-shadow: five levels and three names">
+      <div class="grid grid-cols-[repeat(auto-fill,minmax(8rem,1fr))] gap-5">
+        @for (level of levels; track level) {
+          <app-shadow [layerType]="level"
+            ><p class="p-4 text-center text-sm">{{ level }}</p></app-shadow
+          >
+        }
+        @for (variant of variants; track variant) {
+          <app-shadow [variant]="variant" [interactive]="true">
+            <p class="p-4 text-center text-sm">{{ variant }}</p>
+          </app-shadow>
+        }
+      </div>
+    </app-gallery-state>
+
+    <app-gallery-state name="app-empty-state" surface="white">
+      <app-empty-state title="Aucune opération" text="Vos versements et vos transferts apparaîtront ici." />
+    </app-gallery-state>
+
+    <app-gallery-state name="app-spinner md and xl" surface="white">
+      <div class="flex items-center gap-4"><app-spinner size="md" /><app-spinner /></div>
+    </app-gallery-state>
+  `,
+})
+export default class FeedbackSection {
+  protected readonly levels = Object.values(LayerType);
+  protected readonly variants = ['xs', 'sm', 'md'] as const;
+  protected readonly explanation =
+    'C’est ce que vous recevriez si vous retiriez toute votre épargne <b>aujourd’hui</b>, une fois les prélèvements sociaux et l’impôt déduits.';
+  protected readonly list = {
+    listHeader: 'Votre entreprise complète :',
+    items: ['vos versements', 'votre intéressement'],
+  };
+  protected readonly rows = [
+    { key: 'Épargne totale', value: '48 920,57 €' },
+    { key: 'Prélèvements sociaux', value: '-1 067,12 €' },
+    { key: 'Épargne nette', value: '45 812,90 €' },
+  ];
+}

@@ -1,9 +1,126 @@
-import { Component } from '@angular/core';
+import { Component, DOCUMENT, inject, Injector, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { MatBottomSheet } from '@angular/material/bottom-sheet';
+import { ActivatedRouteSnapshot, ResolveEnd, Router } from '@angular/router';
+import { TraceBuilder } from '@core/analytics/trace-builder';
+import { Keyboard } from '@core/bridge/ports';
+import { AppEnvironment } from '@core/config/app-environment';
+import { ContextProvider } from '@core/context/context-provider';
+import { StyleProvider } from '@core/context/style-provider';
+import { EventBus } from '@core/events/event-bus';
+import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
+import type { MenuId } from '@core/navigation/menu-id';
+import type { RouteData } from '@core/navigation/route-data';
+import { IconsRegister } from '@core/startup/icons-register';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { TranslateService } from '@ngx-translate/core';
+import { map } from 'rxjs';
+import { PageBreadcrumb } from './menus/page-breadcrumb';
+import { PageMenu } from './menus/page-menu';
+import { SideMenu } from './menus/side-menu';
+import { PageAppUpdate } from './overlays/page-app-update';
+import { PageConfirmation } from './overlays/page-confirmation';
+import { PageNotification } from './overlays/page-notification';
+import { PageUnavailable } from './overlays/page-unavailable';
+import { CloseDialogsCanDeactivate } from './routes/close-dialogs-can-deactivate';
+import { FreshPages } from './routes/fresh-pages';
+import { deepestOf, GlobalRouteGuardService } from './routes/global-route-guard-service';
+import { StartUp } from './start-up';
 
+const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
+
+/** The frame around every page, and the notices above it. Of the notices, a later one covers the earlier ones. */
 @Component({
   selector: 'app-root',
-  imports: [IonRouterOutlet],
-  template: '<ion-router-outlet />',
+  imports: [
+    FreshPages,
+    IonRouterOutlet,
+    PageAppUpdate,
+    PageBreadcrumb,
+    PageConfirmation,
+    PageMenu,
+    PageNotification,
+    PageUnavailable,
+    SideMenu,
+  ],
+  styleUrl: './app-root.css',
+  template: `
+    <div class="frame" [class.keyboard-open]="keyboardOpen()">
+      @defer (when isSignedIn(); prefetch on idle) {
+        <app-side-menu />
+        <app-page-breadcrumb class="tq5-component-page-header" [hidden]="!showHeader()" />
+      }
+      <ion-router-outlet id="content" [swipeGesture]="false" />
+      @defer (when isSignedIn(); prefetch on idle) {
+        <app-page-menu
+          class="tq5-component-page-footer"
+          [hidden]="!showFooter()"
+          [activeId]="activeMenuId()"
+        />
+      }
+    </div>
+    <app-page-unavailable />
+    <app-page-notification />
+    <app-page-app-update />
+    <app-page-confirmation-component />
+  `,
 })
-export class AppRoot {}
+export class AppRoot {
+  private readonly breadcrumbs = inject(BreadcrumbStore);
+  private readonly bus = inject(EventBus);
+  private readonly context = inject(ContextProvider);
+  private readonly document = inject(DOCUMENT);
+  private readonly injector = inject(Injector);
+  private readonly sheets = inject(MatBottomSheet);
+  private readonly translate = inject(TranslateService);
+
+  protected readonly isSignedIn = toSignal(this.bus.of('USER_AUTHENTIFIED').pipe(map(() => true)), {
+    initialValue: false,
+  });
+  protected readonly activeMenuId = signal<MenuId | undefined>(undefined);
+  protected readonly showHeader = signal(false);
+  protected readonly showFooter = signal(false);
+  protected readonly keyboardOpen = signal(false);
+
+  constructor() {
+    this.chooseLanguage();
+    this.context.isAppMobile = true;
+    this.context.theme = THEME_CLASS;
+    inject(StyleProvider).initStyleProvider();
+    inject(IconsRegister).initIconRegistry();
+
+    const keyboard = inject(Keyboard);
+    keyboard.keyboardWillShow$.pipe(takeUntilDestroyed()).subscribe(() => this.keyboardOpen.set(true));
+    keyboard.keyboardWillHide$.pipe(takeUntilDestroyed()).subscribe(() => this.keyboardOpen.set(false));
+
+    inject(GlobalRouteGuardService).enableCanDeactivateGlobalGuards([CloseDialogsCanDeactivate]);
+    inject(Router)
+      .events.pipe(takeUntilDestroyed())
+      .subscribe((event) => {
+        if (event instanceof ResolveEnd) this.prepareFor(deepestOf(event.state.root));
+      });
+
+    void inject(StartUp).begin();
+  }
+
+  private chooseLanguage(): void {
+    const { supportedLangs, defaultLang } = AppEnvironment.config.translate;
+    const device = this.translate.getBrowserLang() ?? '';
+    const language = supportedLangs.includes(device) ? device : defaultLang;
+    this.context.currentLanguage$.next(language);
+    this.document.documentElement.lang = language;
+    this.translate.addLangs([...supportedLangs]);
+    this.translate.use(language);
+  }
+
+  private prepareFor(route: ActivatedRouteSnapshot): void {
+    const { breadcrumb, contextualBreadcrumb, menuId } = route.data as RouteData;
+    this.sheets.dismiss();
+    this.showHeader.set(!!breadcrumb || !!contextualBreadcrumb);
+    this.showFooter.set(!!menuId);
+    if (menuId) this.activeMenuId.set(menuId);
+    this.breadcrumbs.setBreadcrumb(breadcrumb ?? null);
+    this.bus.publish('ROUTE_RESOLVE_END', route);
+    this.bus.publish('VIEW', TraceBuilder.createTraceFromRoute(route, this.injector));
+  }
+}

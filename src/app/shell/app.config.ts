@@ -1,14 +1,71 @@
-import { provideHttpClient } from '@angular/common/http';
-import { ApplicationConfig } from '@angular/core';
-import { provideRouter } from '@angular/router';
-import { provideIonicAngular } from '@ionic/angular/provide';
-import { provideScopedIonicPlatform } from './scoped-platform';
+import { OVERLAY_DEFAULT_CONFIG } from '@angular/cdk/overlay';
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
+import { ApplicationConfig, inject, provideEnvironmentInitializer } from '@angular/core';
+import { MAT_DIALOG_DEFAULT_OPTIONS, MatDialogConfig } from '@angular/material/dialog';
+import {
+  provideRouter,
+  RouteReuseStrategy,
+  TitleStrategy,
+  withDisabledInitialNavigation,
+  withInMemoryScrolling,
+} from '@angular/router';
+import { AnalyticsService } from '@core/analytics/analytics-service';
+import { ApiErrorProvider } from '@core/api/api-error-provider';
+import { apiInterceptor } from '@core/api/api-interceptor';
+import { ErrorHandlerService } from '@core/api/error-handler-service';
+import { provideBridge } from '@core/bridge/provide-bridge';
+import { FileDownloadService } from '@core/device/file-download-service';
+import { provideTranslations } from '@core/i18n/translation-loader';
+import { appErrorInterceptor } from '@core/logging/app-error-handler';
+import { LogHandlerService } from '@core/logging/log-handler-service';
+import { provideLogging } from '@core/logging/provide-logging';
+import { provideCms } from '@features/home/public';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore } from '@ngrx/store';
+import { OpenRequests } from './listeners/open-requests';
+import { SignInFailureWatch } from './listeners/sign-in-failure-watch';
+import { provideIonic } from './provide-ionic';
+import { NoReuseRouteStrategy } from './routes/no-reuse-route-strategy';
+import { PageTitleStrategy } from './routes/page-title-strategy';
+import { rootRoutes } from './routes/root-routes';
+import { provideSavingsPreload } from './state/savings-preload';
+
+/** They only act on events, so nobody asks for them: they must hear the first one. */
+const LISTENERS = [
+  AnalyticsService,
+  ApiErrorProvider,
+  ErrorHandlerService,
+  FileDownloadService,
+  LogHandlerService,
+  OpenRequests,
+  SignInFailureWatch,
+];
 
 export const appConfig: ApplicationConfig = {
   providers: [
-    provideRouter([]),
-    provideHttpClient(),
-    provideIonicAngular({ mode: 'md', useSetInputAPI: true, hardwareBackButton: true }),
-    provideScopedIonicPlatform(),
+    provideRouter(
+      rootRoutes,
+      // The start-up chooses the first page, whatever the address says.
+      withDisabledInitialNavigation(),
+      withInMemoryScrolling({ scrollPositionRestoration: 'enabled' }),
+    ),
+    { provide: RouteReuseStrategy, useClass: NoReuseRouteStrategy },
+    { provide: TitleStrategy, useClass: PageTitleStrategy },
+    provideHttpClient(withInterceptors([apiInterceptor, appErrorInterceptor])),
+    provideTranslations(),
+    provideIonic(),
+    provideBridge(),
+    provideLogging(),
+    {
+      provide: MAT_DIALOG_DEFAULT_OPTIONS,
+      useValue: Object.assign(new MatDialogConfig(), { closeOnNavigation: false, maxWidth: '80vw' }),
+    },
+    // In the browser's top layer dialogs would cover the waiting overlay.
+    { provide: OVERLAY_DEFAULT_CONFIG, useValue: { usePopover: false } },
+    provideStore(),
+    provideEffects(),
+    provideCms(),
+    provideSavingsPreload(),
+    provideEnvironmentInitializer(() => LISTENERS.forEach((listener) => inject<unknown>(listener))),
   ],
 };

@@ -13,19 +13,18 @@ interface IonicOverlay extends HTMLElement {
 const OVERLAYS = 'ion-modal, ion-popover, ion-alert, ion-action-sheet, ion-loading, ion-toast';
 
 let running: ApplicationRef | undefined;
-let queue: Promise<unknown> = Promise.resolve();
+let queue: Promise<void> = Promise.resolve();
 
-const enqueue = (task: () => Promise<void>): Promise<void> => {
-  const next = queue.then(task);
-  queue = next.catch(() => undefined);
-  return next;
-};
+/** One after the other, whatever becomes of each: a start that fails leaves the next one its chance. */
+const enqueue = (task: () => Promise<void>): Promise<void> =>
+  (queue = queue.then(task).catch((error: unknown) => console.error(error)));
 
 /** `<ion-app>` stands in index.html and outlives every start; only what is inside it is made anew. */
 const boot = async (): Promise<void> => {
-  defineIonApp();
   document.querySelector('ion-app')?.replaceChildren(document.createElement('app-root'));
   running = await bootstrapApplication(AppRoot, appConfig);
+  // Only now does the kit know its settings.
+  defineIonApp();
 };
 
 const shutdown = async (): Promise<void> => {

@@ -4,7 +4,7 @@ import { provideState } from '@ngrx/store';
 import { map } from 'rxjs';
 import type { FeatureCode } from '@core/models/feature-code';
 import { BLOCKING_ALERTS } from '@core/navigation/blocking-alerts';
-import { CMS_MESSAGES } from '@design-system/alerts/cms-messages';
+import { CMS_MESSAGES } from '@design-system/alerts/cms-messages-token';
 import { blockingMessagesEffects, blockingMessagesFeature } from './blocking-messages';
 import { BlockingMessagesFacade } from './blocking-messages-facade';
 import { ContributionFacade } from './contribution-facade';

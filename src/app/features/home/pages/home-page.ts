@@ -1,32 +1,24 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { UserProvider } from '@core/context/user-provider';
-import { Heading } from '@design-system/text/heading';
-import { Paragraph } from '@design-system/text/paragraph';
+import { EmptyState } from '@design-system/feedback/empty-state';
 import { TranslatePipe } from '@ngx-translate/core';
 
 /** Where every sign-in ends. */
 @Component({
   selector: 'app-home-page',
-  imports: [Heading, Paragraph, TranslatePipe],
+  imports: [EmptyState, TranslatePipe],
   template: `
     <header class="home-band on-brand">
       <p class="soft">{{ 'page.home.greeting' | translate }}</p>
       <h1 class="total">{{ employee()?.firstName }}</h1>
     </header>
-    <main>
-      <section class="tq5-component-card line items-center p-6">
-        <svg viewBox="0 0 72 72" width="72" height="72" fill="none" aria-hidden="true">
-          <circle cx="36" cy="36" r="34" class="dots" />
-          <circle cx="36" cy="36" r="23" class="ring" />
-          <circle cx="36" cy="36" r="12" class="ring" />
-          <circle cx="36" cy="36" r="4" class="pith" />
-        </svg>
-        <app-heading class="mt-4" variant="h3" align="center">{{
-          'page.home.empty-title' | translate
-        }}</app-heading>
-        <app-paragraph color="grey" align="center">{{ 'page.home.empty-content' | translate }}</app-paragraph>
-      </section>
+    <main class="flex-1 overflow-auto p-4">
+      <app-empty-state
+        class="tq5-component-card line px-6 py-8"
+        title="page.home.empty-title"
+        text="page.home.empty-content"
+      />
     </main>
   `,
 })

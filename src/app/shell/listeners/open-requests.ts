@@ -1,0 +1,40 @@
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { LoginStepsService } from '@core/auth/login-steps-service';
+import { AppInfo, InAppBrowser } from '@core/bridge/ports';
+import { EventBus } from '@core/events/event-bus';
+import { MenuNavigation } from '@core/navigation/menu-navigation';
+import { HelpRoute } from '@core/navigation/routes/help-route';
+import { NavController } from '@ionic/angular/nav-controller';
+
+const MENU_ID = 'dfMenuId=';
+
+/** Opens what texts, partners and other apps ask for. */
+@Injectable({ providedIn: 'root' })
+export class OpenRequests {
+  constructor() {
+    const bus = inject(EventBus);
+    const browser = inject(InAppBrowser);
+    const menu = inject(MenuNavigation);
+    const navigation = inject(NavController);
+    const steps = inject(LoginStepsService);
+
+    inject(AppInfo)
+      .appUrlOpen$.pipe(takeUntilDestroyed())
+      .subscribe(({ url }) => (steps.deepLinkMenuId = url.split(MENU_ID).at(-1)));
+    bus
+      .of('DOWNLOAD_FROM_APP_MOBILE')
+      .pipe(takeUntilDestroyed())
+      .subscribe((url) => browser.open(url, '_system', 'location=yes').show());
+    bus
+      .of('EXTERNAL_LINKS_NAVIGATE')
+      .pipe(takeUntilDestroyed())
+      .subscribe((menuId) => void menu.navigateTo(menuId));
+    bus
+      .of('OPEN_CHATBOT')
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ event = 'start' } = {}) => {
+        void navigation.navigateForward(`/${HelpRoute.HELP_CHATBOT_BASE_LINK}/${event}`, { animated: false });
+      });
+  }
+}

@@ -1,0 +1,99 @@
+import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { TraceLog } from '@core/analytics/directives/trace-log';
+import { LoginHelper } from '@core/auth/login-helper';
+import { UserProvider } from '@core/context/user-provider';
+import { EventBus } from '@core/events/event-bus';
+import { DateHelper } from '@core/helpers/date-helper';
+import { MenuId } from '@core/navigation/menu-id';
+import type { MenuItem } from '@core/navigation/menu-item';
+import { IsAuthorized } from '@design-system/directives/is-authorized';
+import { Icon } from '@design-system/text/icon';
+import { ContributionStore } from '@features/home/public';
+import { IonMenu } from '@ionic/angular/ion-menu';
+import { MenuController } from '@ionic/angular/menu-controller';
+import { NavController } from '@ionic/angular/nav-controller';
+import { TranslatePipe } from '@ngx-translate/core';
+import { SideMenuItems } from './menu-items';
+import { UnreadCount } from './unread-count';
+
+/** The secondary spaces of the app, and the way out of it. Made once somebody has signed in. */
+@Component({
+  selector: 'app-side-menu',
+  imports: [Icon, IonMenu, IsAuthorized, TraceLog, TranslatePipe, UnreadCount],
+  styleUrl: './side-menu.css',
+  template: `
+    <ion-menu
+      type="overlay"
+      side="end"
+      menuId="menu"
+      contentId="content"
+      [swipeGesture]="false"
+      [attr.aria-label]="'component.common.menu.title' | translate"
+    >
+      <header>
+        <p class="soft text-sm">{{ 'component.common.menu.last-connection' | translate: lastConnection }}</p>
+        <button type="button" [attr.aria-label]="'component.common.menu.close' | translate" (click)="close()">
+          <app-icon name="close" />
+        </button>
+      </header>
+      <ul>
+        @for (entry of entries; track entry.menuId) {
+          <li *appIsAuthorized="entry.featureCodes">
+            <button type="button" class="entry" [appTraceLog]="entry.logFeatureCode" (click)="open(entry)">
+              <span class="ring-icon"><app-icon [name]="entry.icon" /></span>
+              <span class="label">{{ entry.label | translate }}</span>
+              @if (entry.menuId === newsId) {
+                <app-unread-count [count]="unreadNews()" />
+              }
+            </button>
+          </li>
+        }
+      </ul>
+      <footer>
+        <button type="button" class="button ghost wide" (click)="login.askToLogout()">
+          <app-icon name="input" />
+          {{ 'component.common.disconnect' | translate }}
+        </button>
+      </footer>
+    </ion-menu>
+  `,
+})
+export class SideMenu {
+  private readonly user = inject(UserProvider);
+  private readonly menus = inject(MenuController);
+  private readonly navigation = inject(NavController);
+  protected readonly login = inject(LoginHelper);
+
+  protected readonly entries = SideMenuItems;
+  protected readonly newsId = MenuId.INFO;
+  protected readonly unreadNews = toSignal(inject(ContributionStore).state.newsUnread, { initialValue: 0 });
+
+  protected readonly lastConnection = this.readLastConnection();
+
+  constructor() {
+    inject(EventBus)
+      .of('OPEN')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => void this.toggle());
+  }
+
+  protected open({ link }: MenuItem): void {
+    if (link) void this.navigation.navigateForward(link);
+    this.close();
+  }
+
+  protected close(): void {
+    void this.menus.close('menu');
+  }
+
+  private readLastConnection(): { date: string; time: string } {
+    const moment = DateHelper.createMoment(this.user.getUserConnection()?.lastConnectionDateTime);
+    return { date: moment.format('L'), time: moment.format('LT') };
+  }
+
+  private async toggle(): Promise<void> {
+    await this.menus.enable(true, 'menu');
+    await this.menus.toggle('menu');
+  }
+}

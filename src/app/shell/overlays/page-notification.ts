@@ -1,0 +1,111 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { LoginHelper } from '@core/auth/login-helper';
+import { UserProvider } from '@core/context/user-provider';
+import { EventBus } from '@core/events/event-bus';
+import type { NotificationAction, NotificationData } from '@core/events/shell-events';
+import { BootControl } from '@core/startup/boot-control';
+import { StorageHelper } from '@core/storage/storage-helper';
+import { StorageKey } from '@core/storage/storage-key';
+import { Button } from '@design-system/buttons/button';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ConfirmationOverlay } from '@widgets/confirmation-overlay/confirmation-overlay';
+
+const ICONS: Readonly<Record<NotificationAction, string>> = {
+  DEFAULT: 'info',
+  CONFIRMATION: 'help_outline',
+  CLOSE_APP: 'info',
+  LOGOUT: 'logout',
+  REDIRECT_LOGIN: 'lock',
+};
+
+/** The one notice that every screen shares: a later one takes the place of the one on screen. */
+@Component({
+  selector: 'app-page-notification',
+  imports: [Button, ConfirmationOverlay, TranslatePipe],
+  template: `
+    <app-confirmation-overlay [open]="!!notice()" [icon]="icon()" (dismissed)="cancel()">
+      <p
+        [class]="canCancel() ? 'tq5-component-heading text-lg' : ''"
+        [innerHTML]="notice()?.content ?? '' | translate"
+      ></p>
+      @if (notice()?.action) {
+        <app-button [label]="notice()?.actionLabel || defaultLabel()" (click)="act()" />
+      }
+      @if (canCancel()) {
+        <app-button variant="outline" label="component.common.cancel" (click)="cancel()" />
+      }
+    </app-confirmation-overlay>
+  `,
+})
+export class PageNotification {
+  private readonly login = inject(LoginHelper);
+  private isLoggingOut = false;
+
+  protected readonly notice = signal<NotificationData | undefined>(undefined);
+  protected readonly canCancel = computed(() => {
+    const action = this.notice()?.action;
+    return action === 'LOGOUT' || action === 'CONFIRMATION';
+  });
+  protected readonly icon = computed(() => ICONS[this.notice()?.action ?? 'DEFAULT']);
+  protected readonly defaultLabel = computed(() =>
+    this.notice()?.action === 'LOGOUT' ? 'notification.action.logout' : 'notification.action.understood',
+  );
+
+  constructor() {
+    const bus = inject(EventBus);
+    const user = inject(UserProvider);
+    const untilDestroyed = takeUntilDestroyed<unknown>();
+
+    bus
+      .of('NOTIFICATION')
+      .pipe(takeUntilDestroyed())
+      .subscribe((notice) => this.show(notice));
+    bus
+      .of('HTTP_UNAUTHORIZED')
+      .pipe(untilDestroyed)
+      .subscribe(() => {
+        if (user.getEmployeeId() === null) return;
+        this.show({ content: 'component.login.notifications.session-expired', action: 'REDIRECT_LOGIN' });
+      });
+    bus
+      .of('HTTP_OFFLINE')
+      .pipe(untilDestroyed)
+      .subscribe(() =>
+        this.show({ content: 'component.login.notifications.no-internet', action: 'DEFAULT' }),
+      );
+    bus
+      .of('HTTP_SERVER_OFFLINE')
+      .pipe(untilDestroyed)
+      .subscribe(() => this.show({ content: 'error.try-later', action: 'DEFAULT' }));
+  }
+
+  protected act(): void {
+    const { action, callbackAction } = this.notice() ?? {};
+    if (action === 'LOGOUT' || action === 'REDIRECT_LOGIN') this.logout();
+    else if (action === 'CLOSE_APP') BootControl.getbootControl().restart();
+    else this.notice.set(undefined);
+    callbackAction?.();
+  }
+
+  protected cancel(): void {
+    if (this.canCancel()) this.notice.set(undefined);
+  }
+
+  private show(notice: NotificationData): void {
+    if (this.isLeading() && (notice.action === 'DEFAULT' || notice.action === 'CONFIRMATION')) return;
+    this.notice.set(notice);
+  }
+
+  /** The way back to the sign-in is on screen: the errors that an ended session brings with it must not hide it. */
+  private isLeading(): boolean {
+    return this.isLoggingOut || this.notice()?.action === 'REDIRECT_LOGIN';
+  }
+
+  private logout(): void {
+    this.isLoggingOut = true;
+    this.notice.set({ content: 'component.login.notifications.logout-progress' });
+    StorageHelper.setBooleanSessionStorage(StorageKey.LOGOUT, true);
+    void this.login.logout();
+  }
+}

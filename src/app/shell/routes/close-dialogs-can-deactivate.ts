@@ -1,0 +1,15 @@
+import { inject } from '@angular/core';
+import { MatDialog } from '@angular/material/dialog';
+import { NavController } from '@ionic/angular/nav-controller';
+import { pendingDirection } from './pending-direction';
+
+/**
+ * With a dialog open, "back" or a link only closes it and the page stays. A navigation to a new first page, such as
+ * the logout, goes on: nothing may hold an employee on a page that they have left.
+ */
+export const CloseDialogsCanDeactivate = (): boolean => {
+  const dialogs = inject(MatDialog);
+  if (!dialogs.openDialogs.length) return true;
+  dialogs.closeAll();
+  return pendingDirection(inject(NavController)) === 'root';
+};

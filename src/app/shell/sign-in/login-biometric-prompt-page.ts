@@ -1,0 +1,61 @@
+import { Component, inject } from '@angular/core';
+import { BiometricService } from '@core/auth/biometric-service';
+import { LoginHelper } from '@core/auth/login-helper';
+import { LoginStepsService } from '@core/auth/login-steps-service';
+import { OAuth2Service } from '@core/auth/oauth2-service';
+import { EnvironmentHelper } from '@core/helpers/environment-helper';
+import { LoggerService } from '@core/logging/logger-service';
+import { Button } from '@design-system/buttons/button';
+import { Heading } from '@design-system/text/heading';
+import { Paragraph } from '@design-system/text/paragraph';
+import { TranslatePipe } from '@ngx-translate/core';
+
+/** Offers to keep the sign-in on this device, behind the employee's finger or face. */
+@Component({
+  selector: 'app-login-biometric-prompt-page',
+  imports: [Button, Heading, Paragraph, TranslatePipe],
+  styleUrl: './step-page.css',
+  template: `
+    <main>
+      <img class="w-3/4" alt="" [src]="picture" />
+      <app-heading variant="h1" align="center">{{
+        'component.login.associateAccount' | translate
+      }}</app-heading>
+      <app-paragraph align="center">{{ 'page.biometric-prompt.intro' | translate }}</app-paragraph>
+    </main>
+    <footer>
+      <app-button label="page.biometric-prompt.toggle" (click)="toggleBiometric()" />
+      <app-button variant="outline" label="page.common.later" (click)="toggleLater()" />
+    </footer>
+  `,
+})
+export class LoginBiometricPromptPage {
+  private readonly login = inject(LoginHelper);
+  private readonly logger = inject(LoggerService);
+  private readonly oauth = inject(OAuth2Service);
+  private readonly steps = inject(LoginStepsService);
+  private readonly vault = inject(BiometricService);
+
+  protected readonly picture = EnvironmentHelper.getImagesUrl('Icon_activation-biometrie.svg');
+
+  protected async toggleBiometric(): Promise<void> {
+    try {
+      const token = this.oauth.getRefreshToken();
+      if (!token) throw new Error('The identity service gave no refresh token');
+      await this.vault.setSecret(token);
+      this.finish(true);
+    } catch (error) {
+      this.logger.error('Failed to save refresh token', error);
+      this.finish(false);
+    }
+  }
+
+  protected toggleLater(): void {
+    this.finish(false);
+  }
+
+  private finish(isAllowed: boolean): void {
+    this.login.setAllowBiometrics(isAllowed);
+    this.steps.navigateToNextRoute();
+  }
+}

@@ -59,7 +59,9 @@ export class LoginStepsService {
       [user.hasPeriodicControlRequired(), ProfileRoute.PERIODIC_CONTROL_LINK],
     ];
     this.nextRoutes.push(...steps.filter(([isNeeded]) => isNeeded).map(([, path]) => `/${path}`));
-    this.nextRoutes.push(this.hasSeenOnboarding() ? this.takeMainRoute() : `/${OnboardingRoute.ONBOARDING}`);
+    this.nextRoutes.push(this.hasSeenOnboarding() ? this.getMainRoute() : `/${OnboardingRoute.ONBOARDING}`);
+    // Whoever signs in next has not opened the link.
+    this.deepLinkMenuId = undefined;
   }
 
   navigateToNextRoute(): void {
@@ -76,13 +78,6 @@ export class LoginStepsService {
   getMainRoute(): string {
     const { menuId } = LoginStepsService;
     return (menuId && DEEP_LINKS.includes(menuId) && MenuIdRoutes[menuId]) || SAVING;
-  }
-
-  /** A link is followed once: the next employee has not opened it. */
-  private takeMainRoute(): string {
-    const path = this.getMainRoute();
-    this.deepLinkMenuId = undefined;
-    return path;
   }
 
   private hasSeenOnboarding(): boolean {

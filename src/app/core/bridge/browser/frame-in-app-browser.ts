@@ -111,8 +111,8 @@ class FramePage extends BrowserPage {
     const address = this.readAddress();
     const url = address ?? this.address ?? this.url;
     if (url !== this.address) this.started(url);
-    if (address ?? (await answers(url))) this.loadStop$.next({ url });
-    else this.loadError$.next({ url });
+    const isThere = address !== undefined || this.frame.srcdoc !== '' || (await answers(url));
+    (isThere ? this.loadStop$ : this.loadError$).next({ url });
   }
 
   /** Nothing for the page of a stranger, and for the browser's own page in place of one that did not come. */
@@ -138,8 +138,9 @@ class FramePage extends BrowserPage {
     close.addEventListener('click', () => this.close());
     const title = document.createElement('p');
     title.className = 'title';
-    this.frame.title = new URL(this.url).host;
-    title.textContent = caption ? '' : this.frame.title;
+    const { host } = new URL(this.url);
+    title.textContent = caption ? '' : host;
+    this.dialog.ariaLabel = this.frame.title = host;
     bar.append(style, close, title);
     return bar;
   }

@@ -8,10 +8,12 @@ import { assets } from './identity/page';
 import { addSingleSignOn } from './identity/single-sign-on';
 import { addAuthRoutes } from './routes/auth';
 import { addContributionRoutes } from './routes/contribution';
+import { addDistributionRoutes } from './routes/distribution';
 import { addEmployeeRoutes } from './routes/employee';
 import { addFileRoutes } from './routes/file';
 import { addFundRoutes } from './routes/fund';
 import { addLogRoutes } from './routes/log';
+import { addMessageRoutes } from './routes/message';
 import { addRedemptionRoutes } from './routes/redemption';
 import { addSavingRoutes } from './routes/saving';
 import { addSettingRoutes } from './routes/setting';
@@ -22,10 +24,12 @@ import { World } from './world/world';
 const ROUTES = [
   addAuthRoutes,
   addContributionRoutes,
+  addDistributionRoutes,
   addEmployeeRoutes,
   addFileRoutes,
   addFundRoutes,
   addLogRoutes,
+  addMessageRoutes,
   addRedemptionRoutes,
   addSavingRoutes,
   addSettingRoutes,

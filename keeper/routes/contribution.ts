@@ -1,5 +1,9 @@
 import type { Api, Call } from '../http/api';
-import { malformed } from '../http/failure';
+import { pdf } from '../documents/pdf';
+import { malformed, notFound } from '../http/failure';
+import { reasons } from '../world/early-release';
+import { charity, contacts, documentations, faq, retirementGuide } from '../world/guides';
+import { readAt } from './file';
 import { dataProtection, legalNotices, news, securityRules, terms } from '../world/cms';
 
 const checkChannel = (call: Call): void => {
@@ -42,4 +46,46 @@ export const addContributionRoutes = (api: Api): void => {
   }
   api.get('contribution.securityRules', ({ say }) => securityRules(say));
   api.get('contribution.generalDataProtectionRegulation', ({ say }) => ({ items: dataProtection(say) }));
+
+  api.get('contribution.faq', ({ say }) => ({ items: faq(say) }));
+  api.get('contribution.documentations', ({ say }) => ({ items: documentations(say) }));
+  api.get('contribution.contacts', ({ say }) => ({ items: contacts(say) }));
+  api.get('contribution.retirementGuides', ({ say }) => retirementGuide(say));
+  api.get('contribution.charity', (call) => {
+    const found = charity(call.param('charityId'), call.say);
+    if (!found) throw notFound('there is no such charity');
+    return found;
+  });
+  api.get('contribution.earlyReleases', ({ say }) => ({
+    items: [
+      {
+        introduction: say(
+          '<p>La loi permet de sortir votre épargne avant la date prévue dans ces cas.</p>',
+          '<p>The law lets you take your savings out early in these cases.</p>',
+        ),
+        applicableProducts: [
+          { code: 'PEE', displayableCode: 'PEE' },
+          { code: 'PER', displayableCode: 'PER' },
+        ],
+        reasons: reasons(say),
+      },
+    ],
+  }));
+  api.get('contribution.earlyReleaseCurrentReason/:reasonCode', (call) => {
+    const reason = reasons(call.say).find(({ code }) => code === call.param('reasonCode'));
+    if (!reason) throw notFound('there is no such reason');
+    return reason;
+  });
+
+  api.get('saverguide.saverGuides', (call) =>
+    call.context.req.header('accept') === 'application/pdf'
+      ? readAt(call, () =>
+          pdf(
+            call.say('Guide épargnant.pdf', 'Saver guide.pdf'),
+            call.say('Le guide de l’épargnant', 'The saver’s guide'),
+            [call.say('Votre épargne salariale, pas à pas.', 'Your savings at work, step by step.')],
+          ),
+        )
+      : { items: [{ format: 'PDF', currentPublicationId: '2026-1' }] },
+  );
 };

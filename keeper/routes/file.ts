@@ -14,8 +14,14 @@ const locate = (address: string, status: number): Response =>
 export const readAt = (call: Call<unknown>, open: () => StoredFile): Response =>
   locate(at(call, 'file.getFile', { fileId: call.world.files.offer(call.employee, open) }), 200);
 
-/** Where files can be sent: the answer to the first step of every upload. */
-export const sendTo = (call: Call<unknown>): Response => locate(at(call, 'file.postFile'), 201);
+/**
+ * Where files can be sent: the answer to the first step of every upload. Letters to the keeper want the id and name of
+ * what they carry in Base64.
+ */
+export const sendTo = (call: Call<unknown>, answer = 'plain'): Response =>
+  locate(`${at(call, 'file.postFile')}?answer=${answer}`, 201);
+
+const base64 = (text: string): string => Buffer.from(text).toString('base64');
 
 /** A header holds plain letters only; the name as it is follows in the form of RFC 5987. */
 const disposition = (name: string): string => {
@@ -38,7 +44,9 @@ export const addFileRoutes = (api: Api): void => {
         type: first.type,
         content,
       }));
-      return { id };
+      return call.query('answer') === 'base64'
+        ? { id: base64(id), name: base64(first.name), size: first.size }
+        : { id, name: first.name, size: first.size };
     },
     { body: undefined, requestType: 'API_UPLOAD' },
   );

@@ -39,20 +39,28 @@ export const addSavingRoutes = (api: Api): void => {
   );
   api.get('saving.bcaDetails', ({ employee }) => blockedAccountOf(employee.portfolio));
   api.get('saving.products', (call) => {
-    const { portfolio, outside } = call.employee;
-    const others = isSet(call, 'includeExternalAccounts') ? outside : [];
+    const { portfolio, aggregation } = call.employee;
+    const others = isSet(call, 'includeExternalAccounts') ? aggregation.outside : [];
     return productsOf(portfolio, others, isSet(call, 'includeGainsOrLosses'), companyOf(call));
   });
   api.get('saving.investments', (call) => {
-    const { portfolio, outside } = call.employee;
-    return investmentsOf(portfolio, isSet(call, 'includeExternalAccounts') ? outside : [], companyOf(call), {
-      pageNumber: Number(call.required('pageNumber')),
-      pageSize: Number(call.required('pageSize')),
-    });
+    const { portfolio, aggregation } = call.employee;
+    return investmentsOf(
+      portfolio,
+      isSet(call, 'includeExternalAccounts') ? aggregation.outside : [],
+      companyOf(call),
+      {
+        pageNumber: Number(call.required('pageNumber')),
+        pageSize: Number(call.required('pageSize')),
+      },
+    );
   });
   api.get('saving.aggregatedSavings', (call) => {
-    const { portfolio, outside, id } = call.employee;
-    return aggregatedSavingsOf(portfolio, outside, { id: id.split('-')[0] ?? '', label: companyOf(call) });
+    const { portfolio, aggregation, id } = call.employee;
+    return aggregatedSavingsOf(portfolio, aggregation.outside, {
+      id: id.split('-')[0] ?? '',
+      label: companyOf(call),
+    });
   });
 
   api.get('saving.archivesSavings', (call) => {

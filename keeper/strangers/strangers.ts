@@ -1,11 +1,97 @@
-import { Hono } from 'hono';
+/**
+ * The partners' sites, at an address of their own: the chatbot, the address search, the aggregation provider and
+ * others. They stand for strangers, so nothing of the keeper's may reach them.
+ */
+import { Hono, type Context } from 'hono';
+import { cors } from 'hono/cors';
+import { html, raw } from 'hono/html';
+import { findAddresses } from './addresses';
 
-/** The partners' sites, at an address of their own: nothing of the keeper's may reach them. */
 export const strangers = new Hono();
 
+strangers.use(cors());
 strangers.use(async ({ req }, next) => {
   const secret = ['Authorization', 'X-Api-Key'].find((header) => req.header(header));
   if (!secret) return next();
   console.warn(`[strangers] 400 ${req.method} ${req.path}: "${secret}" was sent to a stranger`);
   return Response.json({ error: `"${secret}" is none of our business` }, { status: 400 });
+});
+
+strangers.get('/addresses/search/', ({ req }) =>
+  Response.json({ type: 'FeatureCollection', features: findAddresses(req.query()) }),
+);
+
+const quoted = (address: string): string => JSON.stringify(address).replaceAll('<', '\\u003c');
+
+/** A plain page of somebody else, with one button that leads back. */
+const page = (title: string, text: string, back?: { label: string; address: string }) =>
+  html`<!doctype html>
+    <html lang="fr">
+      <head>
+        <meta charset="utf-8" />
+        <title>${title}</title>
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <style>
+          body {
+            max-width: 34rem;
+            margin: 0 auto;
+            padding: 3rem 1.5rem;
+            font: 1rem/1.5 system-ui;
+            color: #22303a;
+          }
+          button {
+            min-height: 3rem;
+            padding: 0 1.5rem;
+            border: 0;
+            border-radius: 0.25rem;
+            font: inherit;
+            color: #fff;
+            background: #22303a;
+          }
+        </style>
+        ${raw(`<script>
+          const report = (url) =>
+            parent !== window && parent.postMessage({ type: 'in-app-browser', event: 'loadstart', url }, '*');
+          report(location.href);
+        </script>`)}
+      </head>
+      <body>
+        <h1>${title}</h1>
+        <p>${text}</p>
+        ${
+          back
+            ? html`<button id="back">${back.label}</button> ${raw(`<script>
+                back.onclick = () => {
+                  const address = ${quoted(back.address)};
+                  report(address);
+                  if (parent === window) location.href = address;
+                };
+              </script>`)}`
+            : ''
+        }
+      </body>
+    </html>`;
+
+/** The aggregation provider: it sends a token to the address that the app has given. */
+const linkAccounts = (context: Context) => {
+  const end = context.req.query('redirect_uri') ?? '';
+  if (!/^https?:\/\/localhost(:\d+)?\/|^capacitor:/.test(end)) return context.text('redirect_uri?', 400);
+  const address = `${end}?${new URLSearchParams({ code: crypto.randomUUID() }).toString()}`;
+  const text = 'Natesta Épargne, Sorvalin Titres\u00a0: vos comptes sont prêts à être ajoutés.';
+  return context.html(page('Relier mes comptes', text, { label: 'Ajouter mes comptes', address }));
+};
+strangers.get('/aggregation/enrol', linkAccounts);
+strangers.get('/aggregation/accounts', linkAccounts);
+
+const PAGES: Readonly<Record<string, readonly [title: string, text: string]>> = {
+  appointments: ['Prendre rendez-vous', 'Un conseiller vous rappelle à l’heure que vous choisissez.'],
+  chatbot: ['Assistant', 'Posez-moi une question sur votre épargne.'],
+  ostrina: ['Corvane Ensemble', 'Souscrire des actions de votre entreprise.'],
+  pensevia: ['Bilan retraite', 'Un expert lit votre carrière avec vous.'],
+  quenlow: ['Faire un don', 'Merci de soutenir une association.'],
+  tilvaro: ['Simulateur d’impôt', 'Ce que votre versement vous fait économiser.'],
+};
+strangers.get('/:name{.+}', (context) => {
+  const [title, text] = PAGES[context.req.param('name').split('/')[0] ?? ''] ?? [];
+  return title && text ? context.html(page(title, text)) : context.notFound();
 });

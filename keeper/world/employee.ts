@@ -11,9 +11,10 @@ import type {
   TaxAddress,
 } from '@core/models/employee-details';
 import type { Language } from '../identity/texts';
+import type { Aggregation } from './aggregation';
 import type { Say } from './cms';
+import type { HelpDesk } from './help-desk';
 import type { FundAlerts } from './savings/alerts';
-import type { Outside } from './savings/outside';
 import type { Redemptions } from './savings/redemptions';
 import type { Portfolio } from './savings/portfolio';
 
@@ -37,7 +38,8 @@ export interface Employee {
   readonly portfolio: Portfolio;
   readonly alerts: FundAlerts;
   readonly redemptions: Redemptions;
-  readonly outside: readonly Outside[];
+  readonly aggregation: Aggregation;
+  readonly help: HelpDesk;
   readonly authorizations: Authorization[];
   warnings: ProfileWarning[];
   readonly messages: readonly ((say: Say) => CmsMessage)[];

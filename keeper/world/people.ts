@@ -2,12 +2,13 @@ import type { DenialReason, PostalAddress, ProfileWarning, UserData } from '@cor
 import type { BankDetails } from '@core/models/employee-details';
 import { FeatureCode } from '@core/models/feature-code';
 import type { ProfileWarningReason } from '@core/models/profile-values';
+import { Aggregation } from './aggregation';
 import { closedSpace, yearlyStatements } from './cms';
 import { addDays, addMonths, at, type Day } from './day';
 import type { Employee, Person } from './employee';
 import { FRANCE } from './reference';
+import { HelpDesk } from './help-desk';
 import { FundAlerts } from './savings/alerts';
-import { OUTSIDE, type Outside } from './savings/outside';
 import type { Portfolio } from './savings/portfolio';
 import { Redemptions } from './savings/redemptions';
 import {
@@ -39,7 +40,6 @@ interface Account {
   /** The employee's own numbers behind the company's. */
   numbers: string;
   savings: (today: Day) => Portfolio;
-  outside?: readonly Outside[];
   record?: Partial<UserData>;
   warnings?: readonly ProfileWarningReason[];
   messages?: Employee['messages'];
@@ -129,7 +129,8 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
     portfolio,
     alerts: new FundAlerts(portfolio),
     redemptions: new Redemptions(portfolio),
-    outside: account.outside ?? [],
+    aggregation: new Aggregation(today, account.savings === longTimeSaver),
+    help: new HelpDesk(today, account.savings === longTimeSaver),
     authorizations: Object.values(FeatureCode).map((featureCode) => {
       const denialReason = refused[featureCode];
       return denialReason
@@ -201,7 +202,6 @@ const castAt = (today: Day): readonly Cast[] => [
         company: COMPANIES.corvane,
         numbers: '5678-90',
         savings: longTimeSaver,
-        outside: OUTSIDE,
         lastConnection: addDays(today, -9),
       },
       {

@@ -1,0 +1,137 @@
+import type { Charity, Contact, Documentation, FaqTheme, RetirementGuide } from '@core/models/cms';
+import { publicDocument } from '../routes/site';
+import type { Say } from './cms';
+
+export const faq = (say: Say): FaqTheme[] => [
+  {
+    theme: say('Mon épargne', 'My savings'),
+    items: [
+      {
+        question: say('Quand mon épargne est-elle disponible\u00a0?', 'When can I have my savings?'),
+        response: say(
+          '<p>Dans un plan d’entreprise, au bout de cinq ans. Dans un plan retraite, à la retraite. L’accueil vous donne la prochaine date.</p>',
+          '<p>In a company plan, after five years. In a retirement plan, when you retire. The home page tells the next date.</p>',
+        ),
+      },
+      {
+        question: say(
+          'Que devient ma prime si je ne réponds pas\u00a0?',
+          'What happens to my bonus without an answer?',
+        ),
+        response: say(
+          '<p>Elle est placée comme l’accord de votre entreprise le prévoit.</p>',
+          '<p>It is invested as your company’s agreement says.</p>',
+        ),
+      },
+    ],
+  },
+  {
+    theme: say('Mon accès', 'My access'),
+    items: [
+      {
+        question: say('J’ai changé de téléphone. Que faire\u00a0?', 'I have a new phone. What now?'),
+        response: say(
+          '<p>Connectez-vous avec votre mot de passe\u00a0: l’application vous propose à nouveau votre empreinte.</p>',
+          '<p>Sign in with your password: the app offers your fingerprint again.</p>',
+        ),
+      },
+    ],
+  },
+];
+
+export const documentations = (say: Say): Documentation[] => [
+  {
+    accountManagerCompany: 'KVO',
+    content: `<p><a href="${publicDocument('guides', 'Reglement-du-plan')}">${say('Règlement du plan d’épargne', 'Rules of the savings plan')}</a></p>`,
+  },
+  {
+    accountManagerCompany: 'KVO',
+    content: `<p><a href="${publicDocument('guides', 'Livret-epargne-salariale')}">${say('Livret d’épargne salariale', 'Booklet on savings at work')}</a></p>`,
+  },
+];
+
+export const contacts = (say: Say): Contact[] => [
+  {
+    phoneNumber: '09\u00a069\u00a039\u00a012\u00a004',
+    postalAddress: say(
+      '<p>Velmora Quillane<br>Service des épargnants<br>8 quai des Tanneurs<br>69002 Lyon</p>',
+      '<p>Velmora Quillane<br>Service des épargnants<br>8 quai des Tanneurs<br>69002 Lyon, France</p>',
+    ),
+  },
+];
+
+export const CHARITIES = ['411', '412'] as const;
+
+export const charity = (id: string, say: Say): Charity | undefined => {
+  const texts: Record<string, string> = {
+    '411': say(
+      '<p><strong>Les Mains du Quartier</strong> aide des familles à se loger près de leur travail.</p>',
+      '<p><strong>Les Mains du Quartier</strong> helps families to live near their work.</p>',
+    ),
+    '412': say(
+      '<p><strong>Forêts Vives</strong> replante des haies avec des agriculteurs.</p>',
+      '<p><strong>Forêts Vives</strong> plants hedges with farmers.</p>',
+    ),
+  };
+  const description = texts[id];
+  return description ? { id, description } : undefined;
+};
+
+export const retirementGuide = (say: Say): RetirementGuide => ({
+  themes: [
+    {
+      title: say('Préparer ma retraite', 'Get ready to retire'),
+      products: [
+        {
+          type: 'PER',
+          label: say('Plan d’épargne retraite', 'Retirement savings plan'),
+          description: say(
+            'Une épargne qui vous attend jusqu’à la retraite.',
+            'Savings that wait for you until you retire.',
+          ),
+          topics: [
+            {
+              title: say('Comment ça marche', 'How it works'),
+              contents: [
+                {
+                  title: say('Vous versez', 'You pay in'),
+                  content: say(
+                    '<p>Vos primes, des versements, des jours de repos.</p>',
+                    '<p>Your bonuses, payments, days off.</p>',
+                  ),
+                  template: 2,
+                },
+                {
+                  title: say('Vous choisissez', 'You choose'),
+                  content: say(
+                    '<p>À la retraite\u00a0: un capital, une rente, ou les deux.</p>',
+                    '<p>When you retire: the money, an annuity, or both.</p>',
+                  ),
+                  template: 2,
+                },
+              ],
+              links: [],
+              note: say('<p>Les règles fiscales peuvent changer.</p>', '<p>Tax rules may change.</p>'),
+            },
+          ],
+          usefulLinkCategories: {
+            usefulLink: [
+              {
+                type: 'DOCUMENT',
+                title: say('À lire', 'To read'),
+                documents: [
+                  {
+                    title: say('Guide de la retraite', 'Retirement guide'),
+                    label: say('Télécharger', 'Download'),
+                    url: publicDocument('guides', 'Guide-de-la-retraite'),
+                    description: say('Les étapes, deux ans avant.', 'The steps, two years ahead.'),
+                  },
+                ],
+              },
+            ],
+          },
+        },
+      ],
+    },
+  ],
+});

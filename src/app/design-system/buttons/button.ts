@@ -25,7 +25,7 @@ export type ButtonVariant = 'solid' | 'outline' | 'ghost';
         <app-icon class="pointer-events-none" [name]="icon()" />
       }
       @if (label(); as label) {
-        <span class="pointer-events-none" [innerHTML]="label | translate"></span>
+        <span class="pointer-events-none min-w-0" [innerHTML]="label | translate"></span>
       }
       @if (icon() && iconPlace() === 'right') {
         <app-icon class="pointer-events-none" [name]="icon()" />

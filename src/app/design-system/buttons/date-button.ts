@@ -11,7 +11,7 @@ import { Paragraph } from '../text/paragraph';
 @Component({
   selector: 'app-date-button',
   imports: [IsAuthorized, Link, LocalDateFormatPipe, Paragraph, TranslatePipe],
-  host: { class: 'flex items-baseline justify-between gap-2.5' },
+  host: { class: 'flex flex-wrap items-baseline justify-between gap-2.5' },
   template: `
     @if (!insurerSpecialDisplay()) {
       <app-paragraph variant="p2">
@@ -26,7 +26,6 @@ import { Paragraph } from '../text/paragraph';
     <app-link
       *appIsAuthorized="featureCodes()"
       icon="edit"
-      [noWrap]="true"
       (click)="navigateToDirectedScheme.emit(directedSchemeId())"
     >
       {{

@@ -6,16 +6,16 @@ import { Icon } from '../text/icon';
 @Component({
   selector: 'app-download-button',
   imports: [Icon, MatTooltip],
-  host: { class: 'block min-w-50' },
+  host: { class: 'block min-w-[200px]' },
   template: `
     <button
       type="button"
       matTooltipPosition="above"
-      class="flex h-12 w-full items-center overflow-hidden rounded-md border-[1.5px] border-primary-600 bg-white text-primary-600"
+      class="flex min-h-12 w-full items-stretch overflow-hidden rounded-md border-[1.5px] border-primary-600 bg-white text-primary-600"
       [matTooltip]="tooltip()"
     >
-      <span class="flex-1 truncate px-3.5 font-semibold">{{ label() }}</span>
-      <span class="grid size-12 flex-none place-items-center bg-primary-600 text-white">
+      <span class="flex-1 self-center truncate px-3.5 font-semibold">{{ label() }}</span>
+      <span class="grid w-12 flex-none place-items-center bg-primary-600 text-white">
         <app-icon name="tq5:download-file" />
       </span>
     </button>

@@ -10,6 +10,12 @@ import type { TextAlignKey } from '../text/text-align';
 @Component({
   selector: 'app-link',
   imports: [Icon, NgTemplateOutlet, Paragraph, TraceAction],
+  // An inline-block leaves the blanks at its ends out, and does not take over the line by itself.
+  styles: `
+    span {
+      text-decoration: inherit;
+    }
+  `,
   template: `
     <ng-template #anchor>
       <a
@@ -22,7 +28,7 @@ import type { TextAlignKey } from '../text/text-align';
         [appTraceAction]="trace()"
         (keydown.enter)="press($event)"
         (keydown.space)="press($event)"
-        ><ng-content />
+        ><span [class.inline-block]="!inline()"><ng-content /></span>
         @if (icon(); as icon) {
           <app-icon class="ml-1" size="xs" [name]="icon" />
         }

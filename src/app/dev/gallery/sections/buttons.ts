@@ -11,7 +11,7 @@ import { GalleryState } from '../state';
   imports: [Button, DateButton, DownloadButton, GalleryState, Icon, ToggleButton, ToggleButtonGroup],
   template: `
     <app-gallery-state name="app-button solid, outline, ghost; below each, disabled">
-      <div class="grid grid-cols-3 gap-2">
+      <div class="grid grid-cols-[repeat(auto-fit,minmax(6.5rem,1fr))] gap-2">
         @for (variant of variants; track variant) {
           <app-button label="component.common.modify" [variant]="variant" />
         }
@@ -21,7 +21,7 @@ import { GalleryState } from '../state';
       </div>
     </app-gallery-state>
     <app-gallery-state name="a label of two lines">
-      <div class="grid grid-cols-2 gap-2">
+      <div class="grid grid-cols-[repeat(auto-fit,minmax(9rem,1fr))] gap-2">
         <app-button label="Verser <b>500,00 €</b> sur 2 fonds de mon plan" />
         <app-button variant="outline" label="Télécharger mon relevé annuel de compte" />
       </div>
@@ -34,7 +34,7 @@ import { GalleryState } from '../state';
       </div>
     </app-gallery-state>
     <app-gallery-state name="on heartwood" surface="brand">
-      <div class="grid grid-cols-2 gap-2">
+      <div class="grid grid-cols-[repeat(auto-fit,minmax(9rem,1fr))] gap-2">
         @for (variant of variants; track variant) {
           <app-button label="component.common.modify" [variant]="variant" />
         }

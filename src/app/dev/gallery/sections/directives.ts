@@ -44,7 +44,7 @@ import { GalleryState } from '../state';
     </app-gallery-state>
 
     <app-gallery-state name="appTextEllipsis" surface="white">
-      <p class="w-40" appTextEllipsis>Plan d’épargne retraite collectif</p>
+      <div class="w-40"><p appTextEllipsis>Plan d’épargne retraite collectif</p></div>
     </app-gallery-state>
 
     <app-gallery-state name="appDisableComponent">

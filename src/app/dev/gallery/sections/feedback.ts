@@ -24,7 +24,7 @@ import { GalleryState } from '../state';
     </app-gallery-state>
 
     <app-gallery-state name="app-tooltip-text" surface="white">
-      <div class="w-52">
+      <div class="w-52 max-w-full">
         <app-tooltip-text text="Durée minimale de placement recommandée" [content]="explanation" />
       </div>
     </app-gallery-state>

@@ -45,7 +45,7 @@ import { GalleryState } from '../state';
 
     <app-gallery-state name="app-icon xs to xl, registered and from the font" surface="white">
       @for (icon of icons; track icon) {
-        <div class="flex items-center gap-3">
+        <div class="flex flex-wrap items-center gap-3">
           @for (size of sizes; track size) {
             <app-icon color="primary" [name]="icon" [size]="size" />
           }

@@ -12,6 +12,7 @@ import { addDistributionRoutes } from './routes/distribution';
 import { addEmployeeRoutes } from './routes/employee';
 import { addFileRoutes } from './routes/file';
 import { addFundRoutes } from './routes/fund';
+import { addInvestmentRoutes } from './routes/investment';
 import { addLogRoutes } from './routes/log';
 import { addMessageRoutes } from './routes/message';
 import { addRedemptionRoutes } from './routes/redemption';
@@ -28,6 +29,7 @@ const ROUTES = [
   addEmployeeRoutes,
   addFileRoutes,
   addFundRoutes,
+  addInvestmentRoutes,
   addLogRoutes,
   addMessageRoutes,
   addRedemptionRoutes,

@@ -16,6 +16,8 @@ import type { Say } from './cms';
 import type { HelpDesk } from './help-desk';
 import type { FundAlerts } from './savings/alerts';
 import type { Redemptions } from './savings/redemptions';
+import type { DaysOff } from './savings/days';
+import type { Payments } from './savings/payments';
 import type { Portfolio } from './savings/portfolio';
 
 /** Somebody who signs in: one name and password, one account for each company they have saved with. */
@@ -37,6 +39,8 @@ export interface Employee {
   readonly record: UserData;
   readonly portfolio: Portfolio;
   readonly alerts: FundAlerts;
+  readonly payments: Payments;
+  readonly daysOff: DaysOff;
   readonly redemptions: Redemptions;
   readonly aggregation: Aggregation;
   readonly help: HelpDesk;

@@ -48,7 +48,7 @@ export class HelpDesk {
     hasWritten: boolean,
   ) {
     if (!hasWritten) return;
-    const id = this.write({
+    this.write({
       subThemeId: '13',
       messages: [{ text: 'Bonjour, où trouver mon relevé de l’an dernier\u00a0?' }],
     });

@@ -9,6 +9,8 @@ import type { Employee, Person } from './employee';
 import { FRANCE } from './reference';
 import { HelpDesk } from './help-desk';
 import { FundAlerts } from './savings/alerts';
+import { DaysOff } from './savings/days';
+import { Payments } from './savings/payments';
 import type { Portfolio } from './savings/portfolio';
 import { Redemptions } from './savings/redemptions';
 import {
@@ -77,6 +79,8 @@ const plain = (text: string): string =>
 const createAccount = (person: Person, cast: Cast, account: Account, today: Day): Employee => {
   const { company, numbers, refused = {} } = account;
   const portfolio = account.savings(today);
+  const isLongTimeSaver = account.savings === longTimeSaver;
+  const payments = new Payments(portfolio, isLongTimeSaver);
   const address: PostalAddress = {
     lines: ['14 RUE DES TILLEULS'],
     zipCode: '69003',
@@ -128,9 +132,11 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
     },
     portfolio,
     alerts: new FundAlerts(portfolio),
+    payments,
+    daysOff: new DaysOff(portfolio, payments, isLongTimeSaver),
     redemptions: new Redemptions(portfolio),
-    aggregation: new Aggregation(today, account.savings === longTimeSaver),
-    help: new HelpDesk(today, account.savings === longTimeSaver),
+    aggregation: new Aggregation(today, isLongTimeSaver),
+    help: new HelpDesk(today, isLongTimeSaver),
     authorizations: Object.values(FeatureCode).map((featureCode) => {
       const denialReason = refused[featureCode];
       return denialReason
@@ -156,7 +162,7 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
     },
     bankDetails: account.withoutBank ? undefined : bankDetails,
     taxAddress: { lines: [], taxAddressSameAsAddress: true },
-    hasShareholding: account.savings === longTimeSaver,
+    hasShareholding: isLongTimeSaver,
     changesByPost: account.changesByPost ?? false,
     bankLocked: account.bankLocked ?? false,
     broken: account.broken ?? false,

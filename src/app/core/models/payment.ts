@@ -1,8 +1,13 @@
 import type { Amount, HateoasLink, ItemsList } from './common';
+import type { AssetClass, InvestmentPeriodUnit } from './fund-values';
 import type {
+  DirectedSchemeManagementType,
+  DirectedSchemeSubtype,
   EmployerContributionCeilingType,
   InvestmentCode,
   InvestmentDemandStatus,
+  InvestmentDetailAction,
+  PaymentMode,
   TaxDeductibility,
 } from './payment-values';
 
@@ -80,28 +85,107 @@ export interface SavedBankCard {
   label?: string;
 }
 
-/** The plans open to a payment; their own fields are the payment feature's. */
-export interface VoluntaryInvestmentOptions extends ItemsList<{ id: string }> {
+/** The plans open to a payment, and the bounds of every payment in euros. */
+export interface VoluntaryInvestmentOptions extends ItemsList<VoluntaryInvestmentProduct> {
   additionalInformation: {
-    methods: { type: InvestmentCode; withdrawalPeriods?: number[]; mean: string }[];
-    cardMaximumInvestment?: Amount;
-    cardMinimumInvestment?: Amount;
-    withdrawalMinimumInvestment?: Amount;
+    methods: PaymentWay[];
+    cardMaximumInvestment?: number;
+    cardMinimumInvestment?: number;
+    withdrawalMinimumInvestment?: number;
   };
+}
+
+/** Once or again and again, by card or by mandate. */
+export interface PaymentWay {
+  type: Extract<InvestmentCode, 'ONE_TIME' | 'RECURRING'>;
+  mean: PaymentMode;
+  /** Months between two payments. */
+  withdrawalPeriods?: number[];
+}
+
+export interface BlockingPeriod {
+  /** Locked until the employee retires. */
+  retirement: boolean;
+  years?: number;
+}
+
+export interface VoluntaryInvestmentProduct {
+  id: string;
+  code: string;
+  displayableCode: string;
+  displayableLabel: string;
+  accountManagerCompany: { id: string };
+  blockingPeriod: BlockingPeriod;
+  investmentOptions: VoluntaryInvestmentOption[];
+  methods: PaymentWay[];
+  /** "NONE" is the rule of single payments. */
+  minimumInvestmentRules?: { periodicity: string; amount: Amount }[];
+  /** Whether the employee is asked to deduct the payment from their taxes, and how they may. */
+  taxFreeOpportunity?: { status: boolean; types: TaxDeductibility[] };
+  withdrawalRecurringDay?: number;
+  partnerContractId?: string;
+}
+
+/** What money can go into: a fund, or a scheme that spreads it. */
+export interface VoluntaryInvestmentOption extends OfferedFund {
+  id: string;
+  type: Extract<InvestmentCode, 'FUND' | 'DIRECTED_SCHEME' | 'BCA' | 'ART83'>;
+  /** The employer adds to it. */
+  employerContribution: boolean;
+  specificities?: string[];
+  valorization?: string;
+  blockingPeriod?: BlockingPeriod;
+  directedSchemeId?: string;
+  retirementDate?: string;
+  horizonType?: string;
+  subtype?: DirectedSchemeSubtype;
+  managementType?: DirectedSchemeManagementType;
+  subscribed?: boolean;
+}
+
+/** A fund as forms show it. */
+export interface OfferedFund {
+  fundId?: number;
+  label: string;
+  assetClass?: AssetClass;
+  riskLevel?: number;
+  minimumInvestmentPeriod?: { value: number; periodUnit: InvestmentPeriodUnit };
+  percentagePerformance1year?: number;
+  percentagePerformance3years?: number;
+  percentagePerformance5years?: number;
+  savingAmount?: Amount;
+  gainsOrLossesAmount?: Amount;
 }
 
 export interface WithdrawalInvestmentDemand {
   id: string;
-  type: InvestmentCode;
+  type: Extract<InvestmentCode, 'ONE_TIME' | 'RECURRING'>;
   status: InvestmentDemandStatus;
+  /** In months. */
   periodicity?: number;
-  amount?: Amount;
+  amount: Amount;
   nextLevyDate?: string;
   validityDate?: string;
   suspensionDate?: string;
-  mandateId?: string;
-  products?: unknown[];
-  actions?: { type: string; enabled: boolean }[];
+  mandateId: string;
+  products: {
+    id: string;
+    code: string;
+    displayableCode: string;
+    displayableLabel: string;
+    amount: Amount;
+    taxFreeOpportunity?: TaxDeductibility;
+    withdrawalRecurringDay?: number;
+    investmentOptionDto: {
+      id: string;
+      directedSchemeId?: string;
+      fundId?: number;
+      label: string;
+      type: InvestmentCode;
+      amount: Amount;
+    }[];
+  }[];
+  actions?: { type: InvestmentDetailAction; enabled: boolean }[];
 }
 
 /** What the employer would add; each flow that asks fills its own products or amount. */

@@ -1,0 +1,281 @@
+import type {
+  BankCardInvestmentDemand,
+  EmployerContributionRequest,
+  InvestmentDemandStatusChange,
+  MandateRequest,
+  PaidOption,
+  PaidProduct,
+  PaymentOrigin,
+  RegulatoryControls,
+  RegulatoryControlsRequest,
+  VoluntaryInvestmentDemand,
+} from '@core/models/payment';
+import type { DaysReplyRequest, DaysShare } from '@core/models/time-savings';
+import type { Amount } from '@core/models/common';
+import { pdf } from '../documents/pdf';
+import type { Api, Call } from '../http/api';
+import { Failure, notFound } from '../http/failure';
+import { list, number, oneOf, optional, record, text, type Shape } from '../http/shape';
+import { id, money, positive } from '../http/shape-common';
+import { cents, euros, sumOf } from '../world/savings/amounts';
+import { readAt, sendTo } from './file';
+import { addressOf, holderOf } from './transaction';
+
+const paidOption = record<PaidOption>({ id: text, amount: positive });
+const products = list(
+  record<PaidProduct>({
+    id: text,
+    investmentOptions: list(paidOption),
+    taxFreeOpportunity: optional(oneOf('NONE', 'STANDARD', 'MADELIN_LAW')),
+  }),
+);
+const paymentOrigin = optional(record<PaymentOrigin>({ codes: list(text), idDocFNet: optional(text) }));
+const demand = record<VoluntaryInvestmentDemand>({
+  type: oneOf('ONE_TIME', 'RECURRING'),
+  products,
+  mandateId: text,
+  periodicity: number,
+  paymentOrigin,
+});
+const mandate = record<MandateRequest>({ bban: text, bic: text, ibanCountryCode: text, ibanKey: number });
+
+/** Above it, the law wants to know where the money comes from. */
+const WATCHED = 800_000;
+const PROVED = 3_000_000;
+
+const controlsFor = ({ employee, body }: Call<RegulatoryControlsRequest>): RegulatoryControls => {
+  const asks = (reason: string) => employee.warnings.some((warning) => warning.reason === reason);
+  const amount = cents(body.investmentAmount);
+  return {
+    kyc: asks('KYC') || asks('KYC_MANDATORY'),
+    wealth: asks('WEALTH') || amount > WATCHED,
+    paymentOrigin: amount > WATCHED,
+    paymentOriginWithProof:
+      amount > PROVED ? ['INHERITANCE', 'DONATION', 'ESTATE_DISPOSALS', 'WINNINGS'] : [],
+    bracketControl: amount > PROVED ? 1 : amount > WATCHED ? WATCHED / 100 : 0,
+  };
+};
+
+const contributionRequest = record<EmployerContributionRequest>({
+  origin: optional(text),
+  products: optional(list(record({ id: text, investmentOptions: optional(list(paidOption)) }))),
+  investmentAmount: optional(money),
+});
+
+/** Paying in, by card or mandate, once or again and again, and turning days off into savings. */
+export const addInvestmentRoutes = (api: Api): void => {
+  api.get('investment.voluntaryProductInvestmentOptions', ({ employee }) => {
+    const missing = employee.warnings.filter(({ reason }) => reason === 'KYC' || reason === 'WEALTH');
+    if (missing[0]) throw new Failure(403, `${missing.map(({ reason }) => reason).join('_AND_')}_REQUIRED`);
+    return employee.payments.options();
+  });
+  api.post('investment.paymentRegulatoryControls', controlsFor, {
+    body: record<RegulatoryControlsRequest>({
+      investmentAmount: money,
+      periodicity: optional(oneOf('MONTHLY', 'BIMONTHLY', 'QUARTERLY', 'BIANNUAL', 'ANNUAL')),
+    }),
+  });
+  api.post('investment.paymentOriginFiles', (call) => sendTo(call));
+
+  api.get('investment.mandates', (call) => ({
+    items: call.employee.payments.mandates.map((one) => ({
+      ...one,
+      pdfUrl: addressOf(call, 'investment.mandates/:mandateId', { mandateId: one.id }),
+    })),
+  }));
+  api.post('investment.mandates', ({ employee, body }) => employee.payments.addMandate(body), {
+    body: mandate,
+  });
+  api.put(
+    'investment.mandates/:mandateId',
+    (call) => {
+      const held = call.employee.payments.mandates.find((one) => one.id === call.param('mandateId'));
+      if (!held) throw notFound('there is no such mandate');
+      return Object.assign(held, call.body);
+    },
+    { body: mandate },
+  );
+  api.delete('investment.mandates/:mandateId', (call) => {
+    const { payments } = call.employee;
+    payments.mandates = payments.mandates.filter((one) => one.id !== call.param('mandateId'));
+    return undefined;
+  });
+  api.get('investment.mandates/:mandateId', (call) =>
+    readAt(call, () =>
+      pdf('Mandat.pdf', call.say('Mandat de prélèvement', 'Direct debit mandate'), [holderOf(call)]),
+    ),
+  );
+
+  api.get('investment.withdrawalInvestmentDemands', ({ employee }) => ({
+    items: employee.payments.recurring,
+  }));
+  api.post(
+    'investment.withdrawalInvestmentDemands',
+    ({ employee, body }) => Response.json(employee.payments.pay(body), { status: 201 }),
+    { body: demand },
+  );
+  api.put(
+    'investment.withdrawalInvestmentDemands/:demandId',
+    (call) => call.employee.payments.pay(call.body, call.param('demandId')),
+    { body: demand },
+  );
+  api.patch(
+    'investment.withdrawalInvestmentDemands/:demandId',
+    (call) => {
+      const status = call.body.status === 'SUSPENDED' ? 'SUSPENDED' : 'IN_PROGRESS';
+      if (!call.employee.payments.change(call.param('demandId'), status))
+        throw notFound('there is no such demand');
+      return undefined;
+    },
+    {
+      body: record<InvestmentDemandStatusChange>({
+        products: list(text) as Shape<[]>,
+        mandateId: text,
+        status: oneOf('SUSPENDED', 'IN_PROGRESS'),
+      }),
+    },
+  );
+  api.delete('investment.withdrawalInvestmentDemands/:demandId', (call) => {
+    const { payments } = call.employee;
+    payments.recurring = payments.recurring.filter((one) => one.id !== call.param('demandId'));
+    return undefined;
+  });
+  api.post('investment.investmentDemandsRetraction', (call) => {
+    const operation = call.employee.portfolio.operation(call.param('investmentDemandId'));
+    if (!operation) throw notFound('there is no such payment');
+    if (!operation.settle) throw new Failure(403, 'RETRACTION_NOT_POSSIBLE');
+    operation.status = 'CANCELED';
+    delete operation.settle;
+    return undefined;
+  });
+
+  api.get('investment.savedBankCards', ({ employee }) => ({ items: employee.payments.cards }));
+  api.delete('investment.savedBankCard', (call) => {
+    const { payments } = call.employee;
+    payments.cards = payments.cards.filter((card) => card.id !== call.param('bankCardId'));
+    return undefined;
+  });
+  api.post(
+    'investment.bankCardInvestmentDemand',
+    ({ employee, body }) => employee.payments.payByCard(body.products),
+    {
+      body: record<BankCardInvestmentDemand>({
+        type: optional(oneOf('ONE_TIME', 'RECURRING')),
+        products,
+        alias: optional(text),
+        paymentOrigin,
+      }),
+    },
+  );
+
+  api.post(
+    'investment.investmentEmployerContributionSimulations',
+    ({ employee, body }) =>
+      employee.payments.simulate(
+        (body.products ?? []).map((one) => ({
+          id: one.id,
+          amount: sumOf(one.investmentOptions ?? [], ({ amount }) => cents(amount)),
+        })),
+      ),
+    { body: contributionRequest },
+  );
+  api.post(
+    'investment.investmentGlobalVoluntaryInvestmentEmployerContributionSimulations',
+    ({ employee }) => employee.payments.ceilings(),
+    { body: contributionRequest },
+  );
+
+  addDaysOff(api);
+  addEmployerContribution(api);
+};
+
+const addDaysOff = (api: Api): void => {
+  api.get('investment.transferableDaysInvestmentInterrogations', ({ employee }) => ({
+    items: employee.daysOff.interrogations,
+  }));
+  api.get('investment.transferableDaysInvestmentInterrogationOptions/:interrogationId', (call) => {
+    const options = call.employee.daysOff.options(call.param('interrogationId'), call.say);
+    if (!options) throw notFound('nobody asks about days off');
+    return options;
+  });
+  api.post(
+    'investment.transferableDaysInvestmentInterrogationGlobalEmployerContributionSimulations',
+    ({ employee, body }) => ({
+      ...employee.payments.ceilings(),
+      indeterminableAmount: false,
+      investmentAmount: body.investmentAmount ?? euros(0),
+      globalEstimatedAmount: euros(Math.round(cents(body.investmentAmount ?? 0) / 2)),
+    }),
+    { body: record<{ investmentAmount?: Amount }>({ investmentAmount: optional(money) }) },
+  );
+  api.get('investment.transferableDaysInvestmentInterrogationReplies/CURRENT', ({ employee }) => {
+    if (!employee.daysOff.current) throw notFound('there is no reply yet');
+    return { items: [employee.daysOff.current] };
+  });
+  api.delete('investment.transferableDaysInvestmentInterrogationReplies/CURRENT', ({ employee }) => {
+    if (!employee.daysOff.takeBack()) throw notFound('there is no reply yet');
+    return undefined;
+  });
+  api.post(
+    'investment.transferableDaysInvestmentInterrogationReplies',
+    (call) => {
+      const reply = call.employee.daysOff.answer(call.body, call.say);
+      if (!reply) throw new Failure(400, 'TOO_MANY_DAYS');
+      return Response.json({ id: reply }, { status: 201 });
+    },
+    {
+      body: record<DaysReplyRequest>({
+        totalDaysToInvest: number,
+        daysTypes: list(record({ id, quantity: number })),
+        products: list(
+          record({
+            id: text,
+            investmentOptions: list(
+              record<DaysShare>({
+                id: text,
+                rate: optional(number),
+                daysToInvest: optional(number),
+                amount: optional(money),
+              }),
+            ),
+          }),
+        ),
+      }),
+    },
+  );
+};
+
+/** What the employer adds, and by which rules. */
+const addEmployerContribution = (api: Api): void => {
+  api.get('employerContribution.employerContributionOrigins', (call) => {
+    const wanted = call.listed('origins');
+    const items = call.employee.payments.origins();
+    return { items: wanted.length ? items.filter(({ origin }) => wanted.includes(origin)) : items };
+  });
+  api.get('employerContribution.employerContributionProductFamilyRules', (call) => ({
+    items: call.employee.payments.rules(
+      (noticeId) => addressOf(call, 'employerContribution.employerContributionNotices', { noticeId }),
+      call.say,
+    ),
+  }));
+  api.get('employerContribution.employerContributionNotices', ({ say }) => ({
+    id: say('abondement', 'contribution'),
+    title: say('L’abondement de votre employeur', 'What your employer adds'),
+    introduction: say(
+      '<p>Quand vous versez, votre entreprise ajoute la moitié, dans une limite annuelle.</p>',
+      '<p>When you pay in, your company adds half of it, up to a yearly limit.</p>',
+    ),
+    explanation: {
+      text: say(
+        '<p>La limite repart de zéro chaque 1er janvier.</p>',
+        '<p>The limit starts again each 1 January.</p>',
+      ),
+    },
+    example: {
+      text: say(
+        '<p>Vous versez 200\u00a0€, vous recevez 100\u00a0€ de plus.</p>',
+        '<p>You pay in €200 and receive €100 more.</p>',
+      ),
+    },
+  }));
+};

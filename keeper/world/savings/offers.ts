@@ -1,0 +1,51 @@
+import type { OfferedFund } from '@core/models/payment';
+import { euros, sumOf } from './amounts';
+import { performanceOver, type Fund } from './funds';
+import type { Plan, Scheme } from './ledger';
+import type { Portfolio } from './portfolio';
+
+/** Money can go into it: an open fund of a plan, or one of its schemes. */
+export interface Offer {
+  id: string;
+  plan: Plan;
+  target: Fund | Scheme;
+}
+
+const isScheme = (target: Fund | Scheme): target is Scheme => 'shares' in target;
+export const schemeOf = ({ target }: Offer): Scheme | undefined => (isScheme(target) ? target : undefined);
+export const fundOf = ({ target }: Offer): Fund | undefined => (isScheme(target) ? undefined : target);
+
+/** Where an employee's plans take money. Blocked accounts take none, shares of the company only in its operations. */
+export const offersOf = ({ ledger }: Portfolio): Offer[] =>
+  ledger.plans.flatMap((plan) =>
+    [...plan.funds.filter(({ tags }) => !tags?.includes('SHAREHOLDING')), ...(plan.schemes ?? [])].map(
+      (target) => ({
+        id: isScheme(target) ? target.id : `${plan.id}.${target.id}`,
+        plan,
+        target,
+      }),
+    ),
+  );
+
+/** An offer as every form describes it, with what it already holds. */
+export const describeOffer = (portfolio: Portfolio, offer: Offer): OfferedFund => {
+  const { ledger, valuationDay, today } = portfolio;
+  const fund = fundOf(offer);
+  const held = ledger
+    .holdingsAt(valuationDay, today)
+    .filter(({ lot }) => lot.plan === offer.plan && (lot.scheme ?? lot.fund) === offer.target);
+  return {
+    label: offer.target.label,
+    savingAmount: euros(sumOf(held, ({ cents }) => cents)),
+    ...(held.length > 0 && { gainsOrLossesAmount: euros(sumOf(held, ({ gain }) => gain)) }),
+    ...(fund && {
+      fundId: fund.id,
+      assetClass: fund.assetClass,
+      riskLevel: fund.risk,
+      minimumInvestmentPeriod: { value: fund.horizon, periodUnit: 'YEAR' },
+      percentagePerformance1year: performanceOver(fund, 1, valuationDay),
+      percentagePerformance3years: performanceOver(fund, 3, valuationDay),
+      percentagePerformance5years: performanceOver(fund, 5, valuationDay),
+    }),
+  };
+};

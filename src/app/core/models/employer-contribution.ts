@@ -1,0 +1,52 @@
+import type { Amount } from './common';
+import type { TransactionNature } from './transaction-values';
+
+interface ContributionAmounts {
+  received: Amount;
+  remaining: { amount: Amount; isConditional: boolean };
+  /** Of the year. */
+  ceiling: Amount;
+}
+
+/** What the employer adds to payments of one origin this year; "GLOBAL" is the line for all of them. */
+export interface EmployerContributionOrigin extends ContributionAmounts {
+  origin: TransactionNature;
+  /** The last days to pay and still receive it. */
+  creditCardPaymentDeadline?: string;
+  withdrawalPaymentDeadline?: string;
+  productFamilies?: ProductFamilyContribution[];
+}
+
+export interface ProductFamilyContribution extends ContributionAmounts {
+  code: string;
+  displayableCode: string;
+  displayableLabel: string;
+}
+
+export interface ProductFamilyRule {
+  productFamily: { code: string; displayableCode: string };
+  ceiling?: Amount;
+  rules: ContributionRule[];
+  notices?: { type: string; _links: { self: { href: string } } }[];
+}
+
+export interface ContributionRule {
+  origins: TransactionNature[];
+  /** To every fund of the family. */
+  applyAll: boolean;
+  investmentOptions?: { label: string; increasedCeiling?: Amount }[];
+  bracketMethod: 'SINGLE' | 'FOUND' | 'COVERED';
+  /** Read against all payments of the year. */
+  cumulatedInvestmentAmount: boolean;
+  brackets: { start: Amount; end?: Amount; rate: number; fixedAmount?: Amount }[];
+  originsCeilings?: { ceiling: Amount; origins: TransactionNature[] }[];
+}
+
+/** Explains a rule in the words of the editors. */
+export interface ContributionNotice {
+  id: string;
+  title: string;
+  introduction?: string;
+  explanation?: { text: string; image?: string };
+  example?: { text: string; image?: string };
+}

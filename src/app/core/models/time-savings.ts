@@ -1,0 +1,107 @@
+import type { Amount, ItemsList } from './common';
+import type { AssetClass, InvestmentPeriodUnit } from './fund-values';
+import type {
+  DirectedSchemeManagementType,
+  DirectedSchemeSubtype,
+  InvestmentCode,
+  InvestmentDemandStatus,
+  ProductFamily,
+} from './payment-values';
+
+/** The employer asks who wants to turn days off into savings. */
+export interface DaysInterrogation {
+  id: number;
+  /** Whose value says which account the days come from, and what is known of them. */
+  type: InvestmentCode;
+  webInterrogationOpened: boolean;
+  channels: { label: 'MAIL' | 'WEB'; closingDate: string }[];
+  investableDays?: number;
+  investableAmount?: Amount;
+  lastReply?: { status: InvestmentDemandStatus; daysToInvest?: number; amountToInvest?: Amount };
+}
+
+export interface DaysInterrogationOptions {
+  interrogationId: number;
+  type: InvestmentCode;
+  investableAmount?: Amount;
+  investableDaysTypes: {
+    id: string;
+    type: 'NET' | 'GROSS';
+    label: string;
+    quantity?: number;
+    /** Of one day. */
+    valorization?: Amount;
+  }[];
+  additionalInformation: {
+    daysFamilyProducts?: {
+      family: ProductFamily;
+      maxDaysToInvest: number;
+      remainingDaysToInvest: number;
+      remainingAmountToInvest?: number;
+    }[];
+  };
+  products: DaysProduct[];
+}
+
+export interface DaysProduct {
+  id: string;
+  code: string;
+  displayableCode: string;
+  displayableLabel: string;
+  family: ProductFamily;
+  /** Years, or until retirement. */
+  blockingPeriod?: { retirement: boolean; value?: number };
+  accountManagerCompany: { id: number };
+  partnerContractId?: string;
+  investmentOptions: DaysOption[];
+}
+
+export interface DaysOption {
+  id: string;
+  type: InvestmentCode;
+  subtype?: DirectedSchemeSubtype;
+  employerContribution: boolean;
+  fundId?: number;
+  label: string;
+  savingAmount?: Amount;
+  gainsOrLossesAmount?: Amount;
+  assetClass?: AssetClass;
+  levelOfRisk?: number;
+  minimumInvestmentPeriod?: { value: number; unit: InvestmentPeriodUnit };
+  percentagePerformance1year?: number;
+  percentagePerformance3years?: number;
+  percentagePerformance5years?: number;
+  blockingPeriod?: { retirement: boolean; value?: number };
+  directedSchemeId?: string;
+  subscribed?: boolean;
+  retirementDate?: string;
+  horizonType?: string;
+  managementType?: DirectedSchemeManagementType;
+}
+
+/** The share of one option, in the unit that the employee has chosen. */
+export interface DaysShare {
+  id: string;
+  rate?: number;
+  daysToInvest?: number;
+  amount?: Amount;
+}
+
+export interface DaysReplyRequest {
+  totalDaysToInvest: number;
+  daysTypes: { id: string; quantity: number }[];
+  products: { id: string; investmentOptions: DaysShare[] }[];
+}
+
+export interface DaysReply {
+  interrogationId: number;
+  date: string;
+  totalDaysToInvest: number;
+  transferableDaysTypeBreakdown: { id: string; label: string; quantity: number; amount?: Amount }[];
+  products: (Pick<DaysProduct, 'id' | 'code' | 'displayableCode' | 'displayableLabel' | 'family'> & {
+    investmentOptions: (DaysShare &
+      Pick<DaysOption, 'type' | 'subtype' | 'directedSchemeId' | 'fundId' | 'label'>)[];
+  })[];
+}
+
+export type DaysReplies = ItemsList<DaysReply>;

@@ -42,7 +42,11 @@ export class ContributionAlertsViewModel {
     if (blocking) {
       return {
         isBlocking: true,
-        blockingMessage: { title: blocking.title, icon: 'email', alertMessages: alertMessages([blocking]) },
+        blockingMessage: {
+          title: blocking.title,
+          icon: 'email',
+          alertMessages: [{ text: blocking.content }],
+        },
       };
     }
     return {

@@ -44,7 +44,7 @@ import { GalleryState } from '../state';
     </app-gallery-state>
 
     <app-gallery-state name="appTextEllipsis" surface="white">
-      <div class="w-40"><p appTextEllipsis>Plan d’épargne retraite collectif</p></div>
+      <div class="w-[160px]"><p appTextEllipsis>Plan d’épargne retraite collectif</p></div>
     </app-gallery-state>
 
     <app-gallery-state name="appDisableComponent">

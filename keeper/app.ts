@@ -20,6 +20,7 @@ import { addSavingRoutes } from './routes/saving';
 import { addSettingRoutes } from './routes/setting';
 import { addSite } from './routes/site';
 import { addTransactionRoutes } from './routes/transaction';
+import { addTransferRoutes } from './routes/transfer';
 import { World } from './world/world';
 
 const ROUTES = [
@@ -36,6 +37,7 @@ const ROUTES = [
   addSavingRoutes,
   addSettingRoutes,
   addTransactionRoutes,
+  addTransferRoutes,
 ];
 
 /** The savings keeper of one world: its web API, its identity service and the files of its web site. */

@@ -25,7 +25,7 @@ export const holderOf = ({ employee: { person } }: Call<unknown>): string =>
 export const addressOf = (call: Call<unknown>, place: Place, values: Record<string, string> = {}): string =>
   `${originOf(call.context)}${pathOf(place, { employeeId: call.employee.id, ...values })}`;
 
-const readerOf = ({ employee, say }: Call<unknown>): OperationReader =>
+export const readerOf = ({ employee, say }: Call<unknown>): OperationReader =>
   new OperationReader(employee.portfolio, employee.id, employee.record.companyLabel ?? '', say);
 
 export const operationOf = (call: Call<unknown>, name = 'operationId'): Operation => {
@@ -175,7 +175,6 @@ export const addTransactionRoutes = (api: Api): void => {
   api.get('transaction.unitsAdjustments/:operationId', (call) =>
     readerOf(call).adjustment(operationOf(call)),
   );
-  api.get('transfer.transferV2', (call) => readerOf(call).transfer(operationOf(call, 'transferId')));
 
   api.get('transaction.paymentMethods', (call): ItemsList<PaymentMethod> => {
     oneOf(

@@ -89,6 +89,7 @@ const PAGES: Readonly<Record<string, readonly [title: string, text: string]>> = 
   ostrina: ['Corvane Ensemble', 'Souscrire des actions de votre entreprise.'],
   pensevia: ['Bilan retraite', 'Un expert lit votre carrière avec vous.'],
   quenlow: ['Faire un don', 'Merci de soutenir une association.'],
+  videos: ['Vidéo', 'Ici se joue la vidéo.'],
   tilvaro: ['Simulateur d’impôt', 'Ce que votre versement vous fait économiser.'],
 };
 strangers.get('/:name{.+}', (context) => {

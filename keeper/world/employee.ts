@@ -19,6 +19,7 @@ import type { Redemptions } from './savings/redemptions';
 import type { DaysOff } from './savings/days';
 import type { Payments } from './savings/payments';
 import type { Portfolio } from './savings/portfolio';
+import type { Transfers } from './savings/transfers';
 
 /** Somebody who signs in: one name and password, one account for each company they have saved with. */
 export interface Person {
@@ -42,6 +43,7 @@ export interface Employee {
   readonly payments: Payments;
   readonly daysOff: DaysOff;
   readonly redemptions: Redemptions;
+  readonly transfers: Transfers;
   readonly aggregation: Aggregation;
   readonly help: HelpDesk;
   readonly authorizations: Authorization[];

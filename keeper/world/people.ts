@@ -13,6 +13,7 @@ import { DaysOff } from './savings/days';
 import { Payments } from './savings/payments';
 import type { Portfolio } from './savings/portfolio';
 import { Redemptions } from './savings/redemptions';
+import { Transfers } from './savings/transfers';
 import {
   groupSaver,
   insuredSaver,
@@ -135,6 +136,7 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
     payments,
     daysOff: new DaysOff(portfolio, payments, isLongTimeSaver),
     redemptions: new Redemptions(portfolio),
+    transfers: new Transfers(portfolio, payments),
     aggregation: new Aggregation(today, isLongTimeSaver),
     help: new HelpDesk(today, isLongTimeSaver),
     authorizations: Object.values(FeatureCode).map((featureCode) => {

@@ -8,7 +8,7 @@ import type { Say } from '../cms';
 import { addDays, at } from '../day';
 import { cents, euros, groupsOf, type Cents } from './amounts';
 import { managerOf } from './answers/savings';
-import { describeOffer, offersOf, schemeOf } from './offers';
+import { offersOf, receivingOptionOf } from './offers';
 import type { Payments } from './payments';
 import type { Portfolio } from './portfolio';
 
@@ -91,29 +91,11 @@ export class DaysOff {
           blockingPeriod,
           accountManagerCompany: { id: Number(managerOf(plan).id) },
           partnerContractId: plan.contract,
-          investmentOptions: offers.map((offer) => {
-            const scheme = schemeOf(offer);
-            const { riskLevel, minimumInvestmentPeriod, ...fund } = describeOffer(portfolio, offer);
-            return {
-              id: offer.id,
-              type: scheme ? 'DIRECTED_SCHEME' : 'FUND',
-              subtype: scheme?.subtype,
-              employerContribution: plan.manager === 'KVO',
-              ...fund,
-              levelOfRisk: riskLevel,
-              ...(minimumInvestmentPeriod && {
-                minimumInvestmentPeriod: { value: minimumInvestmentPeriod.value, unit: 'YEAR' },
-              }),
-              blockingPeriod,
-              ...(scheme && {
-                directedSchemeId: scheme.id,
-                subscribed: scheme.subscribed,
-                retirementDate: scheme.retirementDate,
-                horizonType: scheme.horizonType,
-                managementType: scheme.managementType,
-              }),
-            };
-          }),
+          investmentOptions: offers.map((offer) => ({
+            ...receivingOptionOf(portfolio, offer),
+            employerContribution: plan.manager === 'KVO',
+            blockingPeriod,
+          })),
         };
       }),
     };

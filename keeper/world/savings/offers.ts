@@ -1,4 +1,5 @@
 import type { OfferedFund } from '@core/models/payment';
+import type { ReceivingOption } from '@core/models/transfer';
 import { euros, sumOf } from './amounts';
 import { performanceOver, type Fund } from './funds';
 import type { Plan, Scheme } from './ledger';
@@ -15,12 +16,15 @@ const isScheme = (target: Fund | Scheme): target is Scheme => 'shares' in target
 export const schemeOf = ({ target }: Offer): Scheme | undefined => (isScheme(target) ? target : undefined);
 export const fundOf = ({ target }: Offer): Fund | undefined => (isScheme(target) ? undefined : target);
 
+export const offerId = (plan: Plan, target: Fund | Scheme): string =>
+  isScheme(target) ? target.id : `${plan.id}.${target.id}`;
+
 /** Where an employee's plans take money. Blocked accounts take none, shares of the company only in its operations. */
 export const offersOf = ({ ledger }: Portfolio): Offer[] =>
   ledger.plans.flatMap((plan) =>
     [...plan.funds.filter(({ tags }) => !tags?.includes('SHAREHOLDING')), ...(plan.schemes ?? [])].map(
       (target) => ({
-        id: isScheme(target) ? target.id : `${plan.id}.${target.id}`,
+        id: offerId(plan, target),
         plan,
         target,
       }),
@@ -46,6 +50,30 @@ export const describeOffer = (portfolio: Portfolio, offer: Offer): OfferedFund =
       percentagePerformance1year: performanceOver(fund, 1, valuationDay),
       percentagePerformance3years: performanceOver(fund, 3, valuationDay),
       percentagePerformance5years: performanceOver(fund, 5, valuationDay),
+    }),
+  };
+};
+
+/** The same offer, in the words of the forms that move savings or ask about them. */
+export const receivingOptionOf = (portfolio: Portfolio, offer: Offer): ReceivingOption => {
+  const { riskLevel, minimumInvestmentPeriod, ...fund } = describeOffer(portfolio, offer);
+  const scheme = schemeOf(offer);
+  return {
+    id: offer.id,
+    type: scheme ? 'DIRECTED_SCHEME' : 'FUND',
+    ...fund,
+    levelOfRisk: riskLevel,
+    esgAllocationCode: fundOf(offer)?.esg,
+    ...(minimumInvestmentPeriod && {
+      minimumInvestmentPeriod: { value: minimumInvestmentPeriod.value, unit: 'YEAR' },
+    }),
+    ...(scheme && {
+      subtype: scheme.subtype,
+      directedSchemeId: scheme.id,
+      subscribed: scheme.subscribed,
+      retirementDate: scheme.retirementDate,
+      horizonType: scheme.horizonType,
+      managementType: scheme.managementType,
     }),
   };
 };

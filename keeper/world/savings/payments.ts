@@ -312,12 +312,18 @@ export class Payments {
           { origin, cents: paid, into, ...(origin === 'VVO' && { subCompartment }) },
           id,
         );
-        const added = offer.plan.manager === 'KVO' ? this.added(offer.plan.code, paid) : 0;
-        if (added) portfolio.pay(offer.plan, day, { origin: 'ABD', cents: added, into }, id);
+        this.match(offer, paid, day, id);
       }
       Object.assign(operation, { status: 'INVESTED', asked: undefined });
     };
     return id;
+  }
+
+  /** Pays what the employer adds to money that has gone into an offer. */
+  match({ plan, target }: Offer, paid: Cents, day: Day, operation: string): void {
+    const added = plan.manager === 'KVO' ? this.added(plan.code, paid) : 0;
+    if (added)
+      this.portfolio.pay(plan, day, { origin: 'ABD', cents: added, into: [[target, 100]] }, operation);
   }
 
   private sharesOf(products: readonly PaidProduct[]): Share[] {

@@ -34,6 +34,8 @@ export interface Operation {
 /** Where a payment goes: a share of it, in percent, into a fund or over the funds of a scheme. */
 type Target = readonly [Fund | Scheme, percent: number];
 
+type Destination = readonly [Plan, Fund | Scheme, percent: number];
+
 interface Payment {
   origin: Origin;
   cents: Cents;
@@ -96,7 +98,6 @@ export class Portfolio {
 
   pay(plan: Plan, day: Day, payment: Payment, operation = this.operationOf(plan, day, payment.origin)): void {
     const { origin, subCompartment } = payment;
-    const release = plan.lock === 'retirement' ? undefined : `${yearOf(day) + plan.lock}-06-01`;
     const bought = shareOut(
       payment.cents,
       payment.into.map(([, percent]) => percent),
@@ -111,7 +112,7 @@ export class Portfolio {
         day,
         cents,
         units: unitsFor(cents, priceOf(fund, day)),
-        release,
+        release: releaseOf(plan, day),
         transferFrom: fund.tags?.includes('SHAREHOLDING') ? addYears(day, 2) : undefined,
         nature: 'VER',
         operation,
@@ -152,29 +153,33 @@ export class Portfolio {
       });
   }
 
-  /** Puts money that has left some lots into funds; it keeps its origin, and its lock unless it goes for retirement. */
-  reinvest(exits: readonly Exit[], into: readonly (readonly [Plan, Fund, percent: number])[]): void {
+  /** Puts money that has left some lots into others; it keeps its origin, and its lock unless a new one begins. */
+  reinvest(exits: readonly Exit[], into: readonly Destination[], locks: 'keep' | 'renew' = 'keep'): void {
     for (const exit of exits) {
       const { lot, day, operation } = exit;
       const shares = shareOut(
         this.ledger.valueOf(exit),
         into.map(([, , percent]) => percent),
       );
-      into.forEach(([plan, fund], index) => {
-        const cents = shares[index] ?? 0;
-        const units = unitsFor(cents, priceOf(fund, day));
-        if (units <= 0) return;
-        const bought = {
-          plan,
-          fund,
-          scheme: undefined,
-          day,
-          cents,
-          units,
-          transferFrom: undefined,
-          operation,
-        };
-        this.ledger.lots.push({ ...lot, ...bought, nature: 'TRF' });
+      into.forEach(([plan, target], index) => {
+        const leavesFamily = plan.family !== lot.plan.family;
+        const release = locks === 'renew' || leavesFamily ? releaseOf(plan, day) : lot.release;
+        for (const part of spread(shares[index] ?? 0, target)) {
+          const units = unitsFor(part.cents, priceOf(part.fund, day));
+          if (units <= 0) continue;
+          this.ledger.lots.push({
+            ...lot,
+            ...part,
+            plan,
+            day,
+            units,
+            release,
+            transferFrom: undefined,
+            operation,
+            nature: 'TRF',
+            ...(leavesFamily && lot.subCompartment && { subCompartment: 'PER_INVESTMENTS' }),
+          });
+        }
       });
     }
   }
@@ -210,8 +215,9 @@ export class Portfolio {
   /** Carries out everything that was asked for. */
   closeDay(): void {
     for (const operation of this.operations) {
-      operation.settle?.(this.valuationDay);
+      const { settle } = operation;
       delete operation.settle;
+      settle?.(this.valuationDay);
     }
   }
 
@@ -246,12 +252,15 @@ export class Portfolio {
   }
 }
 
+const releaseOf = ({ lock }: Plan, day: Day): Day | undefined =>
+  lock === 'retirement' ? undefined : `${yearOf(day) + lock}-06-01`;
+
 const spread = (
   cents: Cents,
   target: Fund | Scheme | undefined,
-): Pick<Lot, 'fund' | 'scheme' | 'cents'>[] => {
+): (Pick<Lot, 'fund' | 'cents'> & { scheme: Scheme | undefined })[] => {
   if (!target) return [];
-  if (!isScheme(target)) return [{ fund: target, cents }];
+  if (!isScheme(target)) return [{ fund: target, scheme: undefined, cents }];
   const shares = shareOut(
     cents,
     target.shares.map(([, percent]) => percent),

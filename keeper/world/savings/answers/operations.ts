@@ -5,19 +5,19 @@ import type {
   InvestedLine,
   InvestmentDemandRecord,
   PaymentDemandRecord,
-  TransferRecord,
   UnitsAdjustmentRecord,
 } from '@core/models/operation-records';
 import type { TransactionRecord } from '@core/models/transaction';
+import type { TransferRecord } from '@core/models/transfer';
 import type { TransactionKind, TransactionStatus } from '@core/models/transaction-values';
 import { pathOf, type Place } from '../../../http/route-table';
 import type { Say } from '../../cms';
 import { addDays, addMonths, type Day } from '../../day';
 import { euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
 import { priceOf, type Fund } from '../funds';
-import type { Exit, Lot, Plan } from '../ledger';
+import type { Exit, Lot } from '../ledger';
 import type { Operation, Portfolio } from '../portfolio';
-import { SOCIAL_RATE } from './savings';
+import { namesOf, SOCIAL_RATE } from './savings';
 
 /** Operations that nothing more will happen to. */
 const OVER: readonly TransactionStatus[] = [
@@ -93,7 +93,14 @@ export class OperationReader {
       companyName: this.company,
       ...(detail && {
         _links: {
-          self: { href: pathOf(detail, { employeeId: this.employeeId, operationId: id, transferId: id }) },
+          self: {
+            href: pathOf(detail, {
+              employeeId: this.employeeId,
+              operationId: id,
+              transferId: id,
+              relockingInvestmentId: id,
+            }),
+          },
         },
       }),
     };
@@ -203,17 +210,16 @@ export class OperationReader {
       status: operation.status as TransferRecord['status'],
       date: operation.askedOn,
       issuingProducts: groupsOf(exits, ({ lot }) => lot.plan).map(([plan, ofPlan]) => ({
-        ...codesOf(plan),
+        ...namesOf(plan),
         issuingInvestmentOptions: groupsOf(ofPlan, ({ lot }) => lot.fund).map(([fund, sold]) => ({
+          id: String(fund.id),
           label: fund.label,
           type: 'FUND',
           ...this.sold(fund, sold, 'amount'),
         })),
       })),
       receivingProducts: groupsOf(lots, ({ plan }) => plan).map(([plan, ofPlan]) => ({
-        id: plan.id,
-        ...codesOf(plan),
-        displayableLabel: plan.label,
+        ...namesOf(plan),
         receivingInvestmentOptions: groupsOf(ofPlan, ({ fund }) => fund).map(([fund, bought]) => ({
           id: String(fund.id),
           label: fund.label,
@@ -337,5 +343,3 @@ export class OperationReader {
     return this.portfolio.ledger.exits.filter(({ operation }) => operation === id);
   }
 }
-
-const codesOf = (plan: Plan) => ({ productCode: plan.code, displayableCode: plan.shownCode });

@@ -54,6 +54,14 @@ const MANAGERS = {
 } as const;
 export const managerOf = ({ manager }: Plan) => ({ code: manager, ...MANAGERS[manager] });
 
+/** What operations call a plan. */
+export const namesOf = (plan: Plan) => ({
+  id: plan.id,
+  productCode: plan.code,
+  displayableCode: plan.shownCode,
+  displayableLabel: plan.label,
+});
+
 /** The amounts that plans and the whole have in common. */
 const amountsOf = (totals: readonly PlanTotals[], withGains: boolean): SavingsAmounts => {
   const amount = sumOf(totals, (one) => one.amount);

@@ -1,3 +1,4 @@
+import type { AdviceType } from './advice-values';
 import type { Amount } from './common';
 
 /** How the employee invests: their answers and what the keeper makes of them. */
@@ -32,13 +33,13 @@ export interface AdviceProjectRequest {
   horizon: number | string;
 }
 
-export interface AdviceProject extends Pick<AdviceProjectRequest, 'aim' | 'horizon'> {
+export interface AdviceProjectRecord extends Pick<AdviceProjectRequest, 'aim' | 'horizon'> {
   id: string;
   product?: { id?: string; displayableCode?: string };
 }
 
 export interface AdviceRequest {
-  type?: 'PORTFOLIO' | 'PROFIT_SHARING' | 'VOLUNTARY_PAYMENT';
+  type?: AdviceType;
   projectId?: string;
   profitSharingId?: string;
   investmentAmount?: Amount;
@@ -46,9 +47,9 @@ export interface AdviceRequest {
 
 export interface Advice {
   id: string;
-  type?: AdviceRequest['type'];
+  type?: AdviceType;
   profile?: { type: string };
-  project?: AdviceProject;
+  project?: AdviceProjectRecord;
   advisedOrders?: AdvisedProductOrders[];
   assetClassAllocations?: { code: string; rate: number }[];
 }

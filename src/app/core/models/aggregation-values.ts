@@ -1,3 +1,5 @@
+import { StringHelper } from '../helpers/string-helper';
+import { AssetClass } from './fund-values';
 import { ValueOf, valueSet } from './value-set';
 
 export const AdditionalProductId = {
@@ -61,3 +63,25 @@ export const AggregatedProductType = valueSet(
   'UNKNOWN',
 );
 export type AggregatedProductType = ValueOf<typeof AggregatedProductType>;
+
+/** Who tells the keeper about a holding; "KVO" are its own. */
+export const AggregatedDataSourceCode = valueSet('BRQ_ART83', 'BI_WEALTH', 'KVO');
+export type AggregatedDataSourceCode = ValueOf<typeof AggregatedDataSourceCode>;
+
+export const LockedInAvailabilityType = valueSet(
+  'ACQUISITION_IN_PROGRESS',
+  'RETIREMENT',
+  'AVAILABLE',
+  'UNAVAILABLE',
+  'UNKNOWN',
+);
+export type LockedInAvailabilityType = ValueOf<typeof LockedInAvailabilityType>;
+
+export const AggregatedAssetClass = {
+  /** Of a holding elsewhere, in the words of whoever holds it. */
+  fromString(text?: string | null): AssetClass | null {
+    if (!text) return null;
+    const name = StringHelper.withoutAccents(text);
+    return Object.values(AssetClass).find((assetClass) => assetClass === name) ?? 'AUTRE';
+  },
+};

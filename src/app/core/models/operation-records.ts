@@ -1,14 +1,8 @@
-import type { Amount, HateoasLink } from './common';
+import type { Amount } from './common';
 import type { TaxDeductibility } from './payment-values';
 import type { PaymentSender, PayoutMethod } from './redemption-values';
 import type { TransactionKind, TransactionStatus } from './transaction-values';
-import type { TransferKind, TransferStatus } from './transfer-values';
-
-/** The price at which units were bought or sold, and its day. */
-export interface AppliedValue {
-  amount: Amount;
-  date?: string;
-}
+import type { AppliedValue } from './transfer';
 
 /** A payment of the employee into funds, read through its link. */
 export interface InvestmentDemandRecord {
@@ -93,57 +87,6 @@ export interface PaymentDemandPayment {
       disvestmentValue?: AppliedValue;
     }[];
   }[];
-}
-
-/** Savings moved from some funds into others. */
-export interface TransferRecord {
-  id: string;
-  type: TransferKind;
-  status: TransferStatus;
-  date: string;
-  issuingProducts: {
-    productCode: string;
-    displayableCode?: string;
-    issuingInvestmentOptions: TransferIssuingOption[];
-  }[];
-  receivingProducts: {
-    id: string;
-    productCode: string;
-    displayableCode?: string;
-    displayableLabel?: string;
-    receivingInvestmentOptions: TransferReceivingOption[];
-    additionalInvestments?: { additionalInvestmentOptions: TransferReceivingOption[] }[];
-  }[];
-  /** While it can still be given up. */
-  deletable?: boolean;
-  _links?: { self?: HateoasLink };
-}
-
-export interface TransferIssuingOption {
-  label: string;
-  type: string;
-  amount: Amount;
-  redemptionFees?: Amount;
-  transferFees?: Amount;
-  socialContributions?: Amount;
-  units?: number;
-  disvestmentValue?: AppliedValue;
-  /** In euros: nothing is sold below it. */
-  floorValue?: number;
-  availability?: { date?: string; isAvailable: boolean };
-  frenchInvestmentCompartment?: { type: string; isFrenchTaxFreeOpportunity: boolean };
-}
-
-export interface TransferReceivingOption {
-  id: string;
-  label: string;
-  /** In percent. */
-  rate?: number;
-  amount?: Amount;
-  entranceFees?: Amount;
-  socialContributions?: Amount;
-  unit?: number;
-  reinvestmentValue?: AppliedValue;
 }
 
 export interface PaymentFee {

@@ -1,6 +1,5 @@
 import type { Amount, HateoasLink, ItemsList } from './common';
 import type { LockedPart } from './demands';
-import type { AppliedValue } from './operation-records';
 import type { AccountManagerCompanyCode } from './profile-values';
 import type {
   PayoutMethod,
@@ -9,6 +8,7 @@ import type {
   RedemptionInputMode,
   RedemptionUnitType,
 } from './redemption-values';
+import type { AppliedValue } from './transfer';
 
 /** What the employee may take out, and within which limits. */
 export interface RedeemableSavings extends ItemsList<RedeemableSaving> {

@@ -23,7 +23,7 @@ export interface RetirementDemand {
   fileId?: string;
 }
 
-export interface LifeAnnuityProduct {
+export interface LifeAnnuityProductRecord {
   displayableProductCode: string;
   accountManagerCompany: { code: string };
   lifeAnnuityManagerCompany?: { code: string };

@@ -1,12 +1,6 @@
 import type { Amount, ItemsList } from './common';
-import type { AssetClass, InvestmentPeriodUnit } from './fund-values';
-import type {
-  DirectedSchemeManagementType,
-  DirectedSchemeSubtype,
-  InvestmentCode,
-  InvestmentDemandStatus,
-  ProductFamily,
-} from './payment-values';
+import type { InvestmentCode, InvestmentDemandStatus, ProductFamily } from './payment-values';
+import type { ReceivingOption } from './transfer';
 
 /** The employer asks who wants to turn days off into savings. */
 export interface DaysInterrogation {
@@ -56,27 +50,10 @@ export interface DaysProduct {
   investmentOptions: DaysOption[];
 }
 
-export interface DaysOption {
-  id: string;
+export interface DaysOption extends Omit<ReceivingOption, 'type'> {
   type: InvestmentCode;
-  subtype?: DirectedSchemeSubtype;
   employerContribution: boolean;
-  fundId?: number;
-  label: string;
-  savingAmount?: Amount;
-  gainsOrLossesAmount?: Amount;
-  assetClass?: AssetClass;
-  levelOfRisk?: number;
-  minimumInvestmentPeriod?: { value: number; unit: InvestmentPeriodUnit };
-  percentagePerformance1year?: number;
-  percentagePerformance3years?: number;
-  percentagePerformance5years?: number;
   blockingPeriod?: { retirement: boolean; value?: number };
-  directedSchemeId?: string;
-  subscribed?: boolean;
-  retirementDate?: string;
-  horizonType?: string;
-  managementType?: DirectedSchemeManagementType;
 }
 
 /** The share of one option, in the unit that the employee has chosen. */

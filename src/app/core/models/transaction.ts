@@ -115,7 +115,7 @@ export interface TransactionTypeContact {
   }[];
 }
 
-export interface ShareholdingContribution {
+export interface ShareholdingContributionRecord {
   maximum?: Amount;
   received?: Amount;
   remaining?: { amount?: Amount; paymentNeeded?: Amount };

@@ -42,3 +42,22 @@ export const TransferCode = valueSet(
   'COLLECTIVE_TRANSFER',
 );
 export type TransferCode = ValueOf<typeof TransferCode>;
+
+export const ConsolidationProductFamily = valueSet('PER', 'PERCO', 'PEE', 'ART83', 'OTHER');
+export type ConsolidationProductFamily = ValueOf<typeof ConsolidationProductFamily>;
+
+/** The situation that decides which documents are needed. */
+export const ConsolidationDocumentContext = valueSet(
+  'DEFAULT',
+  'ART83_TERMINATION_OF_COMPANY_CONTRACT',
+  'ART83_TERMINATION_OF_EMPLOYMENT_CONTRACT',
+);
+export type ConsolidationDocumentContext = ValueOf<typeof ConsolidationDocumentContext>;
+
+export const ConsolidationDocumentType = valueSet(
+  'RECEIVER_ACCOUNT_MANAGER_CONSOLIDATION_FORM',
+  'ISSUING_ACCOUNT_MANAGER_LAST_STATEMENT',
+  'PROOF_OF_IDENTITY_DOCUMENT',
+  'TERMINATION_OF_EMPLOYMENT_CONTRACT',
+);
+export type ConsolidationDocumentType = ValueOf<typeof ConsolidationDocumentType>;

@@ -4,7 +4,7 @@ import { AppEnvironment } from '../../config/app-environment';
 import type {
   Advice,
   AdviceIframe,
-  AdviceProject,
+  AdviceProjectRecord,
   AdviceProjectRequest,
   AdviceRequest,
   AdvisedOrders,
@@ -13,6 +13,7 @@ import type {
   ProfileAnswer,
   ProfileQuestion,
 } from '../../models/advice';
+import type { AdviceType } from '../../models/advice-values';
 import type { ItemsList } from '../../models/common';
 import { Apis, BaseApiService } from '../base-api-service';
 
@@ -56,7 +57,7 @@ export class AdviceService extends BaseApiService<Apis['advice']> {
 
   getAdvisableProducts(
     employeeId: string,
-    type: NonNullable<AdviceRequest['type']>,
+    type: AdviceType,
   ): Observable<ItemsList<{ id: string }>> {
     return this.get(this.getRouteUrl('advisableProducts', { employeeId }), { type });
   }
@@ -81,7 +82,7 @@ export class AdviceService extends BaseApiService<Apis['advice']> {
     return this.post(this.getRouteUrl('profitSharingAdvisedOrders', { employeeId }), { adviceId });
   }
 
-  createProject(employeeId: string, project: AdviceProjectRequest): Observable<AdviceProject> {
+  createProject(employeeId: string, project: AdviceProjectRequest): Observable<AdviceProjectRecord> {
     return this.post(this.getRouteUrl('projects', { employeeId }), project);
   }
 
@@ -89,7 +90,7 @@ export class AdviceService extends BaseApiService<Apis['advice']> {
     employeeId: string,
     productId?: string | null,
     status: 'AVAILABLE' | 'UNAVAILABLE' = 'AVAILABLE',
-  ): Observable<AdviceProject[]> {
+  ): Observable<AdviceProjectRecord[]> {
     return this.get(this.getRouteUrl('projects', { employeeId }), { productId, status });
   }
 

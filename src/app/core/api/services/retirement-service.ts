@@ -3,7 +3,7 @@ import { Observable } from 'rxjs';
 import { AppEnvironment } from '../../config/app-environment';
 import type { Amount, ItemsList } from '../../models/common';
 import type {
-  LifeAnnuityProduct,
+  LifeAnnuityProductRecord,
   RetirementDemand,
   RetirementFollowUp,
   RetirementProject,
@@ -57,7 +57,7 @@ export class RetirementService extends BaseApiService<Apis['retirement']> {
     return this.post(this.getRouteUrl('retirementDemands', { employeeId }), demand);
   }
 
-  getLifeAnnuityProducts(employeeId: string): Observable<ItemsList<LifeAnnuityProduct>> {
+  getLifeAnnuityProducts(employeeId: string): Observable<ItemsList<LifeAnnuityProductRecord>> {
     return this.get(this.getRouteUrl('lifeAnnuityProducts', { employeeId }));
   }
 

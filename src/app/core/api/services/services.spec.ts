@@ -25,6 +25,7 @@ type Row = readonly [call: Observable<unknown>, request: string, body?: unknown]
 
 const ROOT = AppEnvironment.config.apis.rootUrl;
 const BODY = { sent: 'as it is' } as never;
+const FORM = 'RECEIVER_ACCOUNT_MANAGER_CONSOLIDATION_FORM';
 const LINK = { href: '/linked/to/1' };
 const FILE = 'https://files.example/1';
 
@@ -249,16 +250,16 @@ describe('the services of the web API', () => {
       [transfer.postTransferEventSimulation('7', BODY), `POST ${my}/transferEventSimulations`, BODY],
       [transfer.getConsolidations('7'), `GET ${my}/consolidations`],
       [
-        transfer.getConsolidationFilesUploadUrl('7', 'RIB'),
-        `POST ${my}/consolidationDocuments/RIB/files`,
+        transfer.getConsolidationFilesUploadUrl('7', FORM),
+        `POST ${my}/consolidationDocuments/${FORM}/files`,
         {},
       ],
       [
-        transfer.postConsolidationDemand('7', 'c', 'CTX', new Map([['RIB', 'f1']]), 'KVO'),
+        transfer.postConsolidationDemand('7', 'c', 'DEFAULT', new Map([[FORM, 'f1']]), 'KVO'),
         `POST ${my}/consolidations/c/demands`,
         {
-          attachmentDocuments: [{ type: 'RIB', fileId: 'f1' }],
-          documentContext: 'CTX',
+          attachmentDocuments: [{ type: FORM, fileId: 'f1' }],
+          documentContext: 'DEFAULT',
           receiverAccountManagerCompanyCode: 'KVO',
         },
       ],

@@ -16,7 +16,7 @@ import type {
   DocumentsPage,
   DocumentsQuery,
   PaymentMethod,
-  ShareholdingContribution,
+  ShareholdingContributionRecord,
   ShareholdingOperationRecord,
   TaxInformationDocuments,
   TransactionRecord,
@@ -102,7 +102,7 @@ export class TransactionService extends BaseApiService<Apis['transaction']> {
     return this.get(this.getRouteUrl('taxInformationDocuments', { employeeId }));
   }
 
-  getShareholdingContribution(employeeId: string): Observable<ShareholdingContribution> {
+  getShareholdingContribution(employeeId: string): Observable<ShareholdingContributionRecord> {
     return this.get(this.getRouteUrl('shareholdingContribution', { employeeId }));
   }
 

@@ -2,13 +2,26 @@ import { Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { AppEnvironment } from '../../config/app-environment';
 import type { HateoasLink, ItemsList } from '../../models/common';
+import type { AccountManagerCompanyCode } from '../../models/profile-values';
 import type {
   Consolidation,
-  RelockingInvestment,
+  ConsolidationDemandRequest,
+  CreatedTransfer,
+  RelockableIssuingOptions,
+  RelockableReceivingOption,
+  RelockingDemandRequest,
   TransferableProducts,
+  TransferDemandRequest,
   TransferRecord,
+  TransferSimulation,
+  TransferSimulationRequest,
 } from '../../models/transfer';
-import type { TransferCode, TransferStatus } from '../../models/transfer-values';
+import type {
+  ConsolidationDocumentContext,
+  ConsolidationDocumentType,
+  TransferCode,
+  TransferStatus,
+} from '../../models/transfer-values';
 import { Apis, BaseApiService } from '../base-api-service';
 
 /** Moves savings from one fund, plan or employer to another, and locks them again. */
@@ -33,7 +46,7 @@ export class TransferService extends BaseApiService<Apis['transfer']> {
     return this.get(this.getHateoasUrl('transferV2', link?.href));
   }
 
-  postTransfer(employeeId: string, demand: object): Observable<TransferRecord> {
+  postTransfer(employeeId: string, demand: TransferDemandRequest): Observable<CreatedTransfer> {
     return this.post(this.getRouteUrl('postTransfer', { employeeId }), demand);
   }
 
@@ -41,7 +54,10 @@ export class TransferService extends BaseApiService<Apis['transfer']> {
     return this.remove(`${this.getRouteUrl('transfers', { employeeId })}/${transferId}`);
   }
 
-  postTransferEventSimulation(employeeId: string, request: object): Observable<object> {
+  postTransferEventSimulation(
+    employeeId: string,
+    request: TransferSimulationRequest,
+  ): Observable<TransferSimulation> {
     return this.post(this.getRouteUrl('postTransferEventSimulations', { employeeId }), request);
   }
 
@@ -50,7 +66,10 @@ export class TransferService extends BaseApiService<Apis['transfer']> {
   }
 
   /** Gives the address to which the documents of that type may be sent. */
-  getConsolidationFilesUploadUrl(employeeId: string, documentType: string): Observable<string | null> {
+  getConsolidationFilesUploadUrl(
+    employeeId: string,
+    documentType: ConsolidationDocumentType,
+  ): Observable<string | null> {
     return this.postForLocation(this.getRouteUrl('consolidationDocuments', { employeeId, documentType }));
   }
 
@@ -58,38 +77,39 @@ export class TransferService extends BaseApiService<Apis['transfer']> {
   postConsolidationDemand(
     employeeId: string,
     consolidationId: string,
-    documentContext: string,
-    uploadedFiles: ReadonlyMap<string, string>,
-    receiverAccountManagerCompanyCode: string,
+    documentContext: ConsolidationDocumentContext,
+    uploadedFiles: ReadonlyMap<ConsolidationDocumentType, string>,
+    receiverAccountManagerCompanyCode: AccountManagerCompanyCode,
   ): Observable<unknown> {
-    return this.post(this.getRouteUrl('postConsolidationDemand', { employeeId, consolidationId }), {
+    const demand: ConsolidationDemandRequest = {
       attachmentDocuments: Array.from(uploadedFiles, ([type, fileId]) => ({ type, fileId })),
       documentContext,
       receiverAccountManagerCompanyCode,
-    });
+    };
+    return this.post(this.getRouteUrl('postConsolidationDemand', { employeeId, consolidationId }), demand);
   }
 
-  getRelockableIssuingInvestmentOptions(employeeId: string): Observable<TransferableProducts> {
+  getRelockableIssuingInvestmentOptions(employeeId: string): Observable<RelockableIssuingOptions> {
     return this.get(this.getRouteUrl('relockableIssuingInvestmentOptions', { employeeId }));
   }
 
   getRelockableReceivingInvestmentOptions(
     employeeId: string,
     relockableIssuingInvestmentOptionId: string,
-  ): Observable<TransferableProducts> {
+  ): Observable<ItemsList<RelockableReceivingOption>> {
     const values = { employeeId, relockableIssuingInvestmentOptionId };
     return this.get(this.getRouteUrl('relockableReceivingInvestmentOptions', values));
   }
 
-  getRelockingInvestments(employeeId: string): Observable<ItemsList<RelockingInvestment>> {
+  getRelockingInvestments(employeeId: string): Observable<ItemsList<TransferRecord>> {
     return this.get(this.getRouteUrl('relockingInvestments', { employeeId }));
   }
 
-  getRelockingInvestment(link?: HateoasLink): Observable<RelockingInvestment> {
+  getRelockingInvestment(link?: HateoasLink): Observable<TransferRecord> {
     return this.get(this.getHateoasUrl('relockingInvestment', link?.href));
   }
 
-  postRelockingInvestment(employeeId: string, demand: object): Observable<RelockingInvestment> {
+  postRelockingInvestment(employeeId: string, demand: RelockingDemandRequest): Observable<TransferRecord> {
     return this.post(this.getRouteUrl('relockingInvestments', { employeeId }), demand);
   }
 

@@ -1,0 +1,97 @@
+import type { ItemsList } from '@core/models/common';
+import type { Savings } from '@core/models/saving';
+import type {
+  CreatedTransfer,
+  RelockableIssuingOptions,
+  RelockableReceivingOption,
+  TransferableProducts,
+  TransferRecord,
+} from '@core/models/transfer';
+import { Visitor } from '../testing';
+
+describe('moving savings', () => {
+  let camille: Visitor;
+  beforeEach(async () => (camille = await new Visitor({ today: '2026-03-10' }).signIn('camille')));
+
+  const savings = () => camille.get<Savings>('saving.assets');
+  const closeDay = () => camille.world.people[0]?.accounts[0].portfolio.closeDay();
+
+  it('moves a fund at the end of the day, and loses nothing on the way', async () => {
+    const { items } = await camille.get<TransferableProducts>('transfer.transferableProducts', {
+      query: { type: 'BOTH' },
+    });
+    const [plan] = items;
+    const option = plan?.issuingInvestmentOptions?.find(
+      ({ transferableSavingAmount }) => transferableSavingAmount.value,
+    );
+    const [first, second] = option?.receivingProducts[0]?.receivingInvestmentOptions ?? [];
+    const demand = {
+      issuingProduct: { id: plan?.id, issuingInvestmentOption: { id: option?.id } },
+      receivingProduct: {
+        id: option?.receivingProducts[0]?.id,
+        receivingInvestmentOptions: [
+          { id: first?.id, rate: 33 },
+          { id: second?.id, rate: 67 },
+        ],
+      },
+    };
+    const before = (await savings()).additionalInformation.amount?.value ?? 0;
+    const created = await camille.answer<CreatedTransfer>('POST', 'transfer.postTransfer', { body: demand });
+    expect(created.issuingProduct.issuingInvestmentOption.amount).toEqual(option?.transferableSavingAmount);
+    const waiting = await camille.get<ItemsList<TransferRecord>>('transfer.transfersV2', {
+      query: { status: 'SAVED,IN_PROGRESS' },
+    });
+    expect(waiting.items.map(({ id }) => id)).toEqual([created.id]);
+
+    closeDay();
+
+    const done = await camille.get<TransferRecord>('transfer.transferV2', {
+      values: { transferId: created.id },
+    });
+    expect(done).toMatchObject({ status: 'COMPLETED', issuingProducts: [{ id: plan?.id }] });
+    expect((await savings()).additionalInformation.amount?.value).toBeCloseTo(before, 1);
+    const left = await camille.get<TransferableProducts>('transfer.transferableProducts', {
+      query: { type: 'BOTH' },
+    });
+    expect(left.items[0]?.issuingInvestmentOptions?.map(({ id }) => id)).not.toContain(option?.id);
+  });
+
+  it('locks again what could be taken out, and the employer adds its part', async () => {
+    const { items } = await camille.get<RelockableIssuingOptions>(
+      'transfer.relockableIssuingInvestmentOptions',
+    );
+    const [from] = items;
+    const into = await camille.get<ItemsList<RelockableReceivingOption>>(
+      'transfer.relockableReceivingInvestmentOptions',
+      { values: { relockableIssuingInvestmentOptionId: from?.id ?? '' } },
+    );
+    const target = into.items.find(
+      ({ receivingInvestmentProduct }) => receivingInvestmentProduct.family === 'PER',
+    );
+    const before = (await savings()).additionalInformation;
+    await camille.answer('POST', 'transfer.relockingInvestments', {
+      body: {
+        issuingProduct: { id: from?.issuingProduct.id, issuingInvestmentOption: { id: from?.id } },
+        receivingProducts: [
+          {
+            id: target?.receivingInvestmentProduct.id,
+            receivingInvestmentOptions: [
+              { id: target?.receivingInvestmentOption.id, amount: { value: 400, currencyCode: 'EUR' } },
+            ],
+          },
+        ],
+      },
+    });
+    closeDay();
+    const after = (await savings()).additionalInformation;
+    expect(after.availableAmount?.value).toBeCloseTo((before.availableAmount?.value ?? 0) - 400, 1);
+    expect(after.amount?.value).toBeCloseTo((before.amount?.value ?? 0) + 200, 1);
+  });
+
+  it('says that there is nothing to move', async () => {
+    const noe = await new Visitor().signIn('noe');
+    const answer = await noe.call('GET', 'transfer.transferableProducts', { query: { type: 'BOTH' } });
+    expect(answer.status).toBe(403);
+    expect(await answer.json()).toMatchObject({ errors: [{ code: 'TRANSFER_NOT_AVAILABLE' }] });
+  });
+});

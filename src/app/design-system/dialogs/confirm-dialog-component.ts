@@ -23,22 +23,23 @@ export interface ConfirmDialogData {
 @Component({
   selector: 'app-confirm-dialog-component',
   imports: [Button, Heading, MatDialogTitle, Paragraph, TranslatePipe],
-  host: { class: 'block p-5 pt-7' },
   template: `
-    <div mat-dialog-title>
-      <app-heading variant="h3" [align]="align()">{{ data.title | translate }}</app-heading>
-    </div>
-    <app-paragraph [align]="align()">
-      <span [innerHTML]="data.content | translate"></span>
-    </app-paragraph>
-    <div class="mt-6 flex flex-col gap-2.5 md:flex-row-reverse">
-      <app-button
-        [label]="data.confirmLabel ?? 'notification.action.understood'"
-        (click)="dialog.close(true)"
-      />
-      @if (data.declineLabel; as label) {
-        <app-button variant="outline" [label]="label" (click)="dialog.close(false)" />
-      }
+    <div class="px-[20px] pt-7 pb-5">
+      <div mat-dialog-title>
+        <app-heading variant="h3" [align]="align()">{{ data.title | translate }}</app-heading>
+      </div>
+      <app-paragraph [align]="align()">
+        <span [innerHTML]="data.content | translate"></span>
+      </app-paragraph>
+      <div class="mt-6 flex flex-col gap-2.5 md:flex-row-reverse">
+        <app-button
+          [label]="data.confirmLabel ?? 'notification.action.understood'"
+          (click)="dialog.close(true)"
+        />
+        @if (data.declineLabel; as label) {
+          <app-button variant="outline" [label]="label" (click)="dialog.close(false)" />
+        }
+      </div>
     </div>
   `,
 })

@@ -2,6 +2,7 @@ import {
   afterEveryRender,
   Component,
   DestroyRef,
+  ElementRef,
   inject,
   OnInit,
   reflectComponentType,
@@ -10,43 +11,48 @@ import {
   ViewContainerRef,
 } from '@angular/core';
 import { MAT_DIALOG_DATA, MatDialogRef, MatDialogTitle } from '@angular/material/dialog';
-import { TranslateService } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { cloneDeep } from 'es-toolkit/object';
 import { Button } from '../buttons/button';
 import { DisableAfterClick } from '../directives/disable-after-click';
+import { Icon } from '../text/icon';
 import type { DialogAction, DialogContent, DialogData } from './dialog-data';
 
 /** The shell of every dialog: a title, the way out, the content that the page chose, and its actions. */
 @Component({
   selector: 'app-dialog-container',
-  imports: [Button, DisableAfterClick, MatDialogTitle],
+  imports: [Button, DisableAfterClick, Icon, MatDialogTitle, TranslatePipe],
   styleUrl: './dialog-container.css',
   template: `
     <form novalidate (submit)="submit($event)">
       @if (title() || isClosable) {
         <header [class.small]="data.smallTitleDialog">
           @if (title(); as title) {
-            <div class="titles">
-              <h2 mat-dialog-title class="tq5-component-heading caps" [style.padding]="data.titlePadding">
-                {{ title }}
-              </h2>
+            <div mat-dialog-title class="min-w-0 flex-1 py-2.5">
+              <h2 class="tq5-component-heading caps" [style.padding]="data.titlePadding">{{ title }}</h2>
               @if (subtitle) {
                 <p class="subtitle" [style.padding]="data.subtitlePadding">{{ subtitle }}</p>
               }
             </div>
           }
           @if (isClosable) {
-            <app-button
+            <button
+              type="button"
               class="close"
-              variant="ghost"
-              icon="close"
-              [ariaLabel]="'component.common.close'"
+              [attr.aria-label]="'component.common.close' | translate"
               (click)="dialog.close()"
-            />
+            >
+              <app-icon name="close" />
+            </button>
           }
         </header>
       }
-      <div class="content" [class.padded]="data.hasContentPadding ?? true">
+      <div
+        #scroller
+        class="content"
+        [class.padded]="data.hasContentPadding ?? true"
+        [attr.tabindex]="isScrollable() ? 0 : null"
+      >
         <ng-container #content />
       </div>
       @if (data.actions?.length) {
@@ -58,7 +64,7 @@ import type { DialogAction, DialogContent, DialogData } from './dialog-data';
               [variant]="action.raised ? 'solid' : 'outline'"
               [type]="action === submitAction ? 'submit' : 'button'"
               [appDisableAfterClick]="action === submitAction && isSubmitDisabled()"
-              (click)="action !== submitAction && run(action)"
+              (click)="press(action)"
             />
           }
         </footer>
@@ -70,6 +76,7 @@ export class DialogContainer implements OnInit {
   private readonly translate = inject(TranslateService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly slot = viewChild.required('content', { read: ViewContainerRef });
+  private readonly scroller = viewChild.required<ElementRef<HTMLElement>>('scroller');
   private content: DialogContent = {};
 
   protected readonly dialog = inject<MatDialogRef<DialogContainer>>(MatDialogRef);
@@ -81,6 +88,8 @@ export class DialogContainer implements OnInit {
   protected readonly subtitle = this.text(this.data.subtitle, this.data.subtitleParams);
   protected readonly submitLabel = signal<string | null | undefined>(undefined);
   protected readonly isSubmitDisabled = signal(false);
+  /** Then the arrow keys must reach it. */
+  protected readonly isScrollable = signal(false);
 
   constructor() {
     // Forms announce nothing to a template outside of their component: ask whenever anything was drawn.
@@ -88,6 +97,8 @@ export class DialogContainer implements OnInit {
       read: () => {
         this.submitLabel.set(this.content.getSubmitLabel?.());
         this.isSubmitDisabled.set(this.content.isSubmitButtonDisabled?.() ?? false);
+        const { scrollHeight, clientHeight } = this.scroller().nativeElement;
+        this.isScrollable.set(scrollHeight > clientHeight);
       },
     });
   }
@@ -108,13 +119,17 @@ export class DialogContainer implements OnInit {
     this.destroyRef.onDestroy(() => changes.forEach((change) => change?.unsubscribe()));
   }
 
-  /** The press of a submit button arrives here too. */
+  protected press(action: DialogAction): void {
+    // A submit button goes on to submit the form.
+    if (action !== this.submitAction) this.run(action);
+  }
+
   protected submit(event: Event): void {
     event.preventDefault();
     if (this.submitAction && (this.content.isValidForm?.() ?? true)) this.run(this.submitAction);
   }
 
-  protected run(action: DialogAction): void {
+  private run(action: DialogAction): void {
     const result = action.noResult ? undefined : this.content.getCloseResult?.(action) || action.actionResult;
     if (action.noResult || result !== undefined) this.dialog.close(result);
   }

@@ -41,7 +41,8 @@ export class DialogHelper {
 
   /** On phones a dialog without actions can be closed all the same: there would be no other way out. */
   showUnClosableDialog<R = unknown>(data: DialogData, config?: DialogSettings): Observable<R | undefined> {
-    if (!this.media.isMobile()) return this.showDialog(data, { ...config, disableClose: true });
+    if (!this.media.isMobile())
+      return this.showDialog(data, { minWidth: '25rem', ...config, disableClose: true });
     return data.actions?.length
       ? this.showUnClosableFullScreenDialog(data)
       : this.showClosableFullScreenDialog(data);

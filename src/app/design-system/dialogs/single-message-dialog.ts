@@ -12,7 +12,6 @@ export interface SingleMessage {
 @Component({
   selector: 'app-single-message-dialog',
   imports: [TranslatePipe],
-  host: { class: 'block px-2.5' },
   template: `
     @if (datas(); as datas) {
       <p [class]="datas.pClass" [innerHTML]="datas.message | translate"></p>

@@ -6,6 +6,7 @@ export const FAMILIES = [
   'text',
   'buttons',
   'cards',
+  'navigation-cards',
   'small',
   'feedback',
   'links',

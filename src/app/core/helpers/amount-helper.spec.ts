@@ -32,4 +32,12 @@ describe('AmountHelper', () => {
   ])('rounds %f to %f', (value, rounded) => {
     expect(AmountHelper.roundedAmount(value)).toBe(rounded);
   });
+
+  it.each([
+    [1234.567, 1234.56],
+    [1.15, 1.14],
+    [undefined, 0],
+  ])('cuts %s down to %f', (value, cents) => {
+    expect(AmountHelper.cutToCents(value)).toBe(cents);
+  });
 });

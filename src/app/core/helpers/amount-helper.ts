@@ -40,6 +40,16 @@ export class AmountHelper {
     return (ContextUnit as Partial<Record<string, ContextUnit>>)[code] ?? ContextUnit.EUR;
   }
 
+  /** Missing values count as nothing. */
+  static sum(values: readonly (number | null | undefined)[]): number {
+    return values.reduce<Decimal>((sum, value) => sum.plus(value ?? 0), new Decimal(0)).toNumber();
+  }
+
+  /** What can be moved, in whole cents. 1.15 gives 1.14: nothing stays behind, for moving all takes the whole of it. */
+  static cutToCents(value?: number | null): number {
+    return Math.floor(100 * (value ?? 0)) / 100;
+  }
+
   /** To cents, halves upwards. Judges the number as it is stored: 2.675 lies just below the half. */
   static roundedAmount(value: number): number {
     return new Decimal(value.toFixed(20)).toDecimalPlaces(2, Decimal.ROUND_HALF_CEIL).toNumber();

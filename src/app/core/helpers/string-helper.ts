@@ -9,11 +9,12 @@ export class StringHelper {
     }
   }
 
-  /** Lower case without accents, to compare what people type. */
+  static withoutAccents(text: string): string {
+    return text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+  }
+
+  /** To compare what people type. */
   static toLowerCaseNormalized(text: string): string {
-    return text
-      .toLowerCase()
-      .normalize('NFD')
-      .replace(/[\u0300-\u036f]/g, '');
+    return StringHelper.withoutAccents(text.toLowerCase());
   }
 }

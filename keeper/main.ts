@@ -4,6 +4,7 @@
  * PORT              its address, 4300 when not given
  * STRANGERS_PORT    that of the partners' pages, the next one when not given
  * DIST              the folder of the built app, "dist/browser" when not given
+ * SITE_PORT         where the app is opened, when something else serves it
  */
 import { existsSync } from 'node:fs';
 import type { Server } from 'node:http';
@@ -13,6 +14,7 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { createWorlds } from './control';
+import { KEEPER_PAGES } from './pages';
 import { strangers } from './strangers/strangers';
 import { World } from './world/world';
 
@@ -20,9 +22,6 @@ const port = Number(process.env.PORT ?? 4300);
 const strangersPort = Number(process.env.STRANGERS_PORT ?? port + 1);
 const root = relative(process.cwd(), process.env.DIST ?? 'dist/browser');
 const isBuilt = existsSync(join(root, 'index.html'));
-
-/** Pages of the keeper's own; every other page is one of the app. */
-const KEEPER_PAGES = /^\/(api|auth|def_int_ep|front|gl|silent-refresh|__keeper)(\/|$)/;
 
 /** The built app: its files, and its first page for every address that is a route of the app. */
 const addApp = (site: Hono): void => {
@@ -67,7 +66,7 @@ try {
 
 const { people, password } = new World();
 const width = Math.max(...people.map(({ signInName }) => signInName.length));
-console.log(`\nVelmora is ready: http://localhost:${port}\n`);
-if (!isBuilt) console.log(`There is no built app in ${root}.\n`);
+console.log(`\nVelmora is ready: http://localhost:${process.env.SITE_PORT ?? port}\n`);
+if (!isBuilt && !process.env.SITE_PORT) console.log(`There is no built app in ${root}.\n`);
 console.log(`Sign in as one of these, each with the password ${password}:`);
 for (const { signInName, about } of people) console.log(`  ${signInName.padEnd(width)}  ${about.en}`);

@@ -12,7 +12,7 @@ await install();
 await keepTranslationsMerged();
 const end = new AbortController();
 const keeper = run('node', ['--watch', ...KEEPER], {
-  env: { PORT: String(keeperPort), STRANGERS_PORT: String(port + 1) },
+  env: { PORT: String(keeperPort), STRANGERS_PORT: String(port + 1), SITE_PORT: String(port) },
   until: end.signal,
 });
 const serve = run('ng', ['serve', '--port', String(port)], {

@@ -1,17 +1,33 @@
-import { test } from '@playwright/test';
+import { test } from './app';
 import { routes } from './routes';
 
-const sizes = [
+const SIZES = [
   { width: 390, height: 844 },
   { width: 768, height: 1024 },
 ];
 
-for (const route of routes)
-  for (const viewport of sizes)
-    test(`${route} at ${viewport.width}`, async ({ page }) => {
-      await page.setViewportSize(viewport);
-      await page.goto(route);
+for (const viewport of SIZES)
+  test(`every page at ${viewport.width}`, async ({ app, page }) => {
+    test.setTimeout(15_000 + routes.length * 5_000);
+    const take = async (name: string): Promise<void> => {
       await page.waitForLoadState('networkidle');
-      const name = route.replace(/^\//, '').replaceAll('/', '-') || 'start';
       await page.screenshot({ path: `pictures/${name}-${viewport.width}.png`, animations: 'disabled' });
-    });
+    };
+    await page.setViewportSize(viewport);
+    await app.open();
+    await app.press('Fermer');
+    await take('notice');
+    await app.press('J’ai compris');
+    await take('login');
+
+    await app.enter();
+    for (const route of routes) {
+      // As a link inside the app: a load of the page would end the session.
+      await page.evaluate((address) => {
+        history.pushState(null, '', address);
+        window.dispatchEvent(new PopStateEvent('popstate'));
+      }, route);
+      await page.waitForURL(route);
+      await take(route.slice(1).replaceAll('/', '-'));
+    }
+  });

@@ -9,7 +9,11 @@ import { ConfigToken, provideComponentInputBinding } from '@ionic/angular/common
 import { initialize, type IonicConfig } from '@ionic/core/components';
 import { provideScopedIonicPlatform } from './scoped-platform';
 
-const CONFIG: IonicConfig = { mode: 'md', hardwareBackButton: true };
+const CONFIG: IonicConfig = {
+  mode: 'md',
+  hardwareBackButton: true,
+  animated: !window.matchMedia('(prefers-reduced-motion: reduce)').matches,
+};
 
 /**
  * What Ionic's pages and menus need. Its own provider would bring its dialogs and popovers along, a tenth of the

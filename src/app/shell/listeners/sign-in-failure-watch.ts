@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { LoginHelper } from '@core/auth/login-helper';
 import { LoggerService } from '@core/logging/logger-service';
 import { EmployeeFacade } from '@features/profile/public';
-import { filter, merge } from 'rxjs';
+import { filter } from 'rxjs';
 
 /** An employee whose record does not load cannot use the app: the notice's button starts it again. */
 @Injectable({ providedIn: 'root' })
@@ -12,11 +12,11 @@ export class SignInFailureWatch {
     const employee = inject(EmployeeFacade);
     const login = inject(LoginHelper);
     const logger = inject(LoggerService);
-    merge(
-      employee.mobileEmployeeAuthInfoLoadStatus$.pipe(filter((status) => status === 'ERROR')),
-      employee.errorDuringEmployeeFullProfileLoad$.pipe(filter((hasFailed) => hasFailed)),
-    )
-      .pipe(takeUntilDestroyed())
+    employee.mobileLogInStatus$
+      .pipe(
+        filter((status) => status === 'ERROR'),
+        takeUntilDestroyed(),
+      )
       .subscribe(() => {
         logger.error('Error during getting user me', employee.getLoadErrorMessage());
         login.failToLogIn();

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { EventBus } from '@core/events/event-bus';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import { PageStack } from '@core/navigation/page-stack';
+import { DialogHelper } from '@design-system/dialogs/dialog-helper';
 import { NavController } from '@ionic/angular/nav-controller';
 import { NavBar } from './nav-bar';
 
@@ -15,9 +16,11 @@ import { NavBar } from './nav-bar';
       <app-nav-bar-component
         [title]="bar.label"
         [hasBackButton]="bar.hasBack"
+        [hasHelpButton]="!!bar.helpData"
         [hasExitButton]="bar.hasClose || !!bar.eventType"
         (backButtonClicked)="back()"
         (exitButtonClicked)="exit()"
+        (helpButtonClicked)="help()"
       />
     }
   `,
@@ -26,6 +29,7 @@ export class PageBreadcrumb {
   private readonly bus = inject(EventBus);
   private readonly navigation = inject(NavController);
   private readonly pages = inject(PageStack);
+  private readonly dialogs = inject(DialogHelper);
 
   protected readonly breadcrumb = toSignal(inject(BreadcrumbStore).getBreadcrumb());
 
@@ -39,6 +43,13 @@ export class PageBreadcrumb {
   protected exit(): void {
     if (this.breadcrumb()?.eventType) this.publishEvent();
     else this.back();
+  }
+
+  protected help(): void {
+    const help = this.breadcrumb()?.helpData;
+    if (!help) return;
+    if (help.trace) this.bus.publish('ACTION', help.trace);
+    this.dialogs.showClosableFullScreenDialog({ component: help.component, title: help.title });
   }
 
   private publishEvent(): void {

@@ -11,7 +11,7 @@ import { TranslatePipe } from '@ngx-translate/core';
   template: `
     <div class="top on-brand">
       <ng-content select="app-alert" />
-      <img class="logo" alt="Velmora logo" [src]="logo" />
+      <div class="brand"><img alt="Velmora logo" [src]="logo" /></div>
     </div>
     @if (!isWaiting()) {
       <main>

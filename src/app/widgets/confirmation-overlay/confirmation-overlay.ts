@@ -22,7 +22,7 @@ let count = 0;
       class="${OVERLAY_CLASS}"
       role="alertdialog"
       closedby="none"
-      autofocus
+      tabindex="-1"
       [attr.aria-labelledby]="title() ? titleId : messageId"
       [attr.aria-describedby]="title() ? messageId : null"
       (cancel)="$event.preventDefault()"
@@ -60,6 +60,8 @@ export class ConfirmationOverlay {
       if (!this.open()) return;
       const dialog = this.dialog().nativeElement;
       dialog.showModal();
+      // Not on a button: nothing is to be confirmed by a key that was meant for the page below.
+      dialog.focus();
       keepOrder(dialog);
       const release = this.phone.onBackButton(BACK_BUTTON_PRIORITY, () => this.dismissed.emit());
       onCleanup(() => {

@@ -1,0 +1,109 @@
+import AxeBuilder from '@axe-core/playwright';
+import { expect, test as base, type Locator, type Page } from '@playwright/test';
+import type { Settings } from '../keeper/world/settings';
+/** Tests reach for `window.simulatedPhone`. */
+import type {} from '../src/app/core/bridge/browser/simulated-phone';
+
+/** The app as an employee holds it, in front of a keeper of its own. */
+export class App {
+  /** The notice or question above everything else. */
+  readonly notice: Locator;
+  /** The identity service, in the in-app browser. */
+  readonly identity;
+
+  constructor(readonly page: Page) {
+    this.notice = page.getByRole('alertdialog');
+    this.identity = page.frameLocator('.in-app-browser[open] iframe');
+  }
+
+  /** `phone` says on which one, such as "sensor=none"; see the simulated phone. */
+  async open(phone = ''): Promise<void> {
+    await this.page.goto(`/?${phone}`);
+  }
+
+  /** The employees have been here before: no questions on their way in. */
+  async isKnownTo(...employeeIds: string[]): Promise<void> {
+    await this.page.addInitScript((ids) => {
+      if (localStorage.getItem('ngx_onBoardingDone')) return;
+      localStorage.setItem('ngx_onBoardingDone', JSON.stringify(ids));
+      localStorage.setItem('ngx_allowBiometrics', 'false');
+    }, employeeIds);
+  }
+
+  async signIn(name: string, password = 'epargne1'): Promise<void> {
+    await this.identity.getByLabel('Identifiant').fill(name);
+    await this.identity.getByLabel('Mot de passe', { exact: true }).fill(password);
+    await this.identity.getByRole('button', { name: 'Se connecter' }).click();
+  }
+
+  /** Opens the app and brings a known employee to the home page. */
+  async enter(employee = CAMILLE, phone = 'sensor=none'): Promise<void> {
+    await this.isKnownTo(employee.id);
+    await this.open(phone);
+    await this.signIn(employee.name);
+    await this.isAtHomeOf(employee);
+  }
+
+  async isAtHomeOf({ firstName }: Employee): Promise<void> {
+    await expect(this.heading(firstName)).toBeVisible();
+    await expect(this.page).toHaveURL('/saving');
+  }
+
+  async logOut(): Promise<void> {
+    await this.press('Plus');
+    await this.press('Se déconnecter');
+    await this.notice.getByRole('button', { name: 'Se déconnecter' }).click();
+  }
+
+  heading(name: string | RegExp): Locator {
+    return this.page.getByRole('heading', { name });
+  }
+
+  async press(name: string | RegExp): Promise<void> {
+    await this.page.getByRole('button', { name }).click();
+  }
+
+  async setKeeper(settings: Partial<Settings>): Promise<void> {
+    const answer = await this.page.request.patch('/__keeper/settings', { data: settings });
+    expect(answer.ok()).toBe(true);
+  }
+
+  async tellKeeper(what: 'expire-tokens' | 'revoke-refresh-tokens'): Promise<void> {
+    expect((await this.page.request.post(`/__keeper/${what}`)).ok()).toBe(true);
+  }
+
+  /** Nothing on screen shuts anybody out. */
+  async isReadable(): Promise<void> {
+    // The faster mode, which leaves out strangers' frames.
+    const { violations } = await new AxeBuilder({ page: this.page }).setLegacyMode().analyze();
+    const faults = violations
+      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+      .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
+    expect(faults).toEqual([]);
+  }
+}
+
+export interface Employee {
+  name: string;
+  firstName: string;
+  id: string;
+}
+
+export const CAMILLE: Employee = { name: 'camille', firstName: 'Camille', id: '1204-5678-90' };
+export const HUGO: Employee = { name: 'hugo', firstName: 'Hugo', id: '3307-2093-55' };
+export const BRUNO: Employee = { name: 'bruno', firstName: 'Bruno', id: '1204-3120-44' };
+
+/** Every test has its own world on the keeper, and fails on an error that nobody expected. */
+export const test = base.extend<{ app: App }>({
+  app: async ({ page, context, baseURL }, use, { testId, retry }) => {
+    // As for people whom movement makes ill: every page is there at once.
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await context.addCookies([{ name: 'keeper-world', value: `${testId}-${retry}`, url: baseURL }]);
+    const faults: string[] = [];
+    page.on('pageerror', (error) => faults.push(error.message));
+    await use(new App(page));
+    expect(faults).toEqual([]);
+  },
+});
+
+export { expect };

@@ -1,0 +1,20 @@
+import { expect, test } from './app';
+
+/** Until the German texts are there, German devices read English. */
+const DEVICES = [
+  ['fr-FR', 'fr', 'Se connecter avec mon mot de passe'],
+  ['de-DE', 'de', 'Sign in with my password'],
+  ['ja-JP', 'en', 'Sign in with my password'],
+];
+
+for (const [locale, language = '', choice] of DEVICES)
+  test.describe(`on a device set to ${locale}`, () => {
+    test.use({ locale });
+    test('the app speaks the nearest language it knows', async ({ app, page }) => {
+      await app.open();
+      await page.locator('.in-app-browser button').click();
+      await app.notice.getByRole('button').click();
+      await expect(page.getByRole('button', { name: choice })).toBeVisible();
+      await expect(page.locator('html')).toHaveAttribute('lang', language);
+    });
+  });

@@ -1,0 +1,42 @@
+import { CAMILLE, expect, HUGO, test } from './app';
+
+test('an expired session ends on the sign-in, with nothing private behind it', async ({ app, page }) => {
+  await app.setKeeper({ tokenLifetime: 4 });
+  await app.enter();
+  await app.press('Fonds');
+  await expect(app.notice).toContainText('Votre session est terminée');
+  await app.isReadable();
+  await app.press('J’ai compris');
+
+  await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
+  await expect(page.getByText(CAMILLE.firstName)).toHaveCount(0);
+  await page.goBack();
+  await expect(page).toHaveURL('/login');
+  await expect(page.getByText(CAMILLE.firstName)).toHaveCount(0);
+});
+
+test('an error that comes with an expired session does not hide the way back', async ({ app, page }) => {
+  await app.enter();
+  await app.tellKeeper('expire-tokens');
+  await app.logOut();
+  await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
+  await expect(page.getByText(CAMILLE.firstName)).toHaveCount(0);
+});
+
+test('after a logout nothing is left for the next employee', async ({ app, page, context }) => {
+  await app.isKnownTo(CAMILLE.id, HUGO.id);
+  await app.open();
+  await app.signIn('camille');
+  await app.isAtHomeOf(CAMILLE);
+  await app.logOut();
+
+  await app.signIn('hugo');
+  await app.isAtHomeOf(HUGO);
+  await expect(page.getByText(CAMILLE.firstName)).toHaveCount(0);
+  const { origins } = await context.storageState();
+  const kept = origins.flatMap(({ localStorage }) => localStorage);
+  const session = await page.evaluate(() => Object.entries(sessionStorage));
+  const traces = JSON.stringify([kept.filter(({ name }) => name !== 'ngx_onBoardingDone'), session]);
+  expect(traces).not.toContain(CAMILLE.id);
+  expect(kept.find(({ name }) => name === 'simulated-phone.vault')?.value ?? '{}').toBe('{}');
+});

@@ -1,0 +1,130 @@
+import { BRUNO, CAMILLE, expect, test } from './app';
+
+test('a first sign-in passes every step in order', async ({ app, page }) => {
+  await app.open();
+  await app.signIn('noe');
+
+  await expect(app.heading('Associer mon compte à cet appareil')).toBeVisible();
+  await app.isReadable();
+  await app.press('Activer la connexion rapide');
+  await app.press('Autoriser');
+
+  for (const step of ['Votre naissance', 'Votre e-mail de secours', 'Vérification de vos informations']) {
+    await expect(app.heading(step)).toBeVisible();
+    await app.isReadable();
+    await app.press('Continuer');
+  }
+
+  await expect(app.heading('Toute votre épargne au même endroit')).toBeVisible();
+  await app.isReadable();
+  await app.press('Étape 4 sur 4');
+  await app.press('Voir mon épargne');
+
+  await expect(app.heading('Noé')).toBeVisible();
+  await expect(page).toHaveURL('/saving');
+  await app.isReadable();
+});
+
+test('a wrong password can be corrected', async ({ app }) => {
+  await app.isKnownTo(CAMILLE.id);
+  await app.open();
+  await app.signIn('camille', 'wrong');
+  await expect(app.identity.getByRole('alert')).toBeVisible();
+  await app.signIn('camille');
+  await app.isAtHomeOf(CAMILLE);
+});
+
+test.describe('a sign-in that comes to nothing brings the choices back with a notice', () => {
+  test('closed by hand', async ({ app }) => {
+    await app.open();
+    await app.press('Fermer');
+    await expect(app.notice).toContainText('La connexion n’a pas abouti');
+    await app.isReadable();
+    await app.press('J’ai compris');
+    await app.isReadable();
+    await app.press('Se connecter avec mon mot de passe');
+    await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
+  });
+
+  test('with the identity service down', async ({ app, page }) => {
+    await app.setKeeper({ faults: [{ route: 'auth.token', status: 503 }] });
+    await app.open();
+    await app.signIn('camille');
+    await expect(app.notice).toContainText('La connexion n’a pas abouti');
+    await app.press('J’ai compris');
+    await expect(page.getByRole('button', { name: 'Se connecter avec mon mot de passe' })).toBeVisible();
+  });
+});
+
+test('a record that does not load is told, and the app starts again', async ({ app, page }) => {
+  await app.open();
+  await app.signIn('paul');
+  await expect(app.notice).toContainText('Un imprévu est survenu');
+  await app.press('J’ai compris');
+  await expect(page.getByRole('button', { name: 'Se connecter avec mon mot de passe' })).toBeVisible();
+});
+
+test('a token that is refused at once is asked for again only once', async ({ app }) => {
+  await app.setKeeper({ faults: [{ route: 'auth.me', status: 401 }] });
+  await app.open();
+  await app.signIn('camille');
+  await expect(app.notice).toContainText('La connexion n’a pas abouti');
+});
+
+test('a blocking message stops the sign-in', async ({ app }) => {
+  await app.isKnownTo(BRUNO.id);
+  await app.open();
+  await app.signIn('bruno');
+  await expect(app.notice).toContainText('Votre espace est fermé');
+  await app.isReadable();
+  await app.press('J’ai compris');
+  // The identity service has forgotten him: it asks who is there.
+  await app.signIn('camille');
+  await expect(app.heading('Toute votre épargne au même endroit')).toBeVisible();
+});
+
+test.describe('with a finger', () => {
+  test.beforeEach(async ({ app }) => {
+    await app.open();
+    await app.signIn('camille');
+    await app.press('Activer la connexion rapide');
+    await app.press('Autoriser');
+    await app.press('Passer la présentation');
+    await app.isAtHomeOf(CAMILLE);
+  });
+
+  test('the app lets its employee in again', async ({ app, page }) => {
+    await app.logOut();
+    await expect(page.getByText('Se connecter avec mon empreinte digitale')).toBeVisible();
+    await app.isReadable();
+    await app.press('Se connecter avec mon empreinte digitale');
+    await app.press('Autoriser');
+    await app.isAtHomeOf(CAMILLE);
+
+    // Closed and opened again, it asks by itself; the token of the last time has been replaced.
+    await page.evaluate(() => sessionStorage.clear());
+    await app.open();
+    await app.press('Autoriser');
+    await app.isAtHomeOf(CAMILLE);
+  });
+
+  test('who dismisses the question keeps the choice', async ({ app, page }) => {
+    await app.logOut();
+    await app.press('Se connecter avec mon empreinte digitale');
+    await app.press('Annuler');
+    await expect(page.getByRole('button', { name: 'Se connecter avec mon mot de passe' })).toBeVisible();
+    await expect(app.notice).toBeHidden();
+  });
+
+  test('a refresh token that is refused leads to the password', async ({ app }) => {
+    await app.logOut();
+    await app.tellKeeper('revoke-refresh-tokens');
+    await app.press('Se connecter avec mon empreinte digitale');
+    await app.press('Autoriser');
+    await expect(app.notice).toContainText('Votre connexion enregistrée a expiré');
+    await app.press('J’ai compris');
+    await app.signIn('camille');
+    await app.press('Autoriser');
+    await app.isAtHomeOf(CAMILLE);
+  });
+});

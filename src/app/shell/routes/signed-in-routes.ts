@@ -1,0 +1,72 @@
+import type { Route, Routes } from '@angular/router';
+import { AppReadyCanActivate } from '@core/i18n/app-ready';
+import { BreadcrumbModel } from '@core/navigation/breadcrumb';
+import { MenuId } from '@core/navigation/menu-id';
+import type { RouteData } from '@core/navigation/route-data';
+import { AboutRoute } from '@core/navigation/routes/about-route';
+import { DocumentsRoute } from '@core/navigation/routes/documents-route';
+import { EarlyReleaseRoute } from '@core/navigation/routes/early-release-route';
+import { EmployerContributionRoute } from '@core/navigation/routes/employer-contribution-route';
+import { FundsRoute } from '@core/navigation/routes/funds-route';
+import { HelpRoute } from '@core/navigation/routes/help-route';
+import { NewsRoute } from '@core/navigation/routes/news-route';
+import { OperationsRoute } from '@core/navigation/routes/operations-route';
+import { PartnerServiceRoute } from '@core/navigation/routes/partner-service-route';
+import { ProfileRoute } from '@core/navigation/routes/profile-route';
+import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
+import { RetirementRoute } from '@core/navigation/routes/retirement-route';
+import { SavingRoute } from '@core/navigation/routes/saving-route';
+import { TaxInformationRoute } from '@core/navigation/routes/tax-information-route';
+import type { ComingPageData } from '../coming-page';
+import { provideFeatureStates } from '../state/provide-feature-states';
+
+const coming = (path: string, data: RouteData & ComingPageData): Route => ({
+  path,
+  loadComponent: () => import('../coming-page').then((m) => m.ComingPage),
+  canActivate: [AppReadyCanActivate],
+  data,
+});
+
+/** A feature that is not built yet: whatever its pages will be, each says so. */
+const comingFeature = (path: string, title: string, menuId?: MenuId): Route => ({
+  path,
+  children: [
+    coming('**', { menuId, breadcrumb: new BreadcrumbModel(title, undefined, false, null, null, !menuId) }),
+  ],
+});
+
+const comingStep = (path: string, title: string): Route =>
+  coming(path, { loginStep: `page.not-there-yet.${title}` });
+
+/** Everything behind the sign-in, and the state that it shares. */
+export const signedInRoutes: Routes = [
+  {
+    path: '',
+    providers: [provideFeatureStates()],
+    children: [
+      {
+        path: SavingRoute.ROOT,
+        pathMatch: 'full',
+        loadComponent: () => import('@features/home/pages/home-page').then((m) => m.HomePage),
+        canActivate: [AppReadyCanActivate],
+        data: { menuId: MenuId.SAVING } satisfies RouteData,
+      },
+      comingStep(ProfileRoute.UPDATE_BIRTH_DETAILS_LOGIN_LINK, 'birth-details'),
+      comingStep(ProfileRoute.UPDATE_RESCUE_MAIL_LOGIN_LINK, 'rescue-email'),
+      comingStep(ProfileRoute.PERIODIC_CONTROL_LINK, 'periodic-control'),
+      comingFeature(FundsRoute.FUNDS, 'page.not-there-yet.funds', MenuId.FUNDS),
+      comingFeature(OperationsRoute.ROOT, 'component.common.operations', MenuId.OPERATIONS),
+      comingFeature(RetirementRoute.ROOT, 'component.common.retirement', MenuId.RETIREMENT),
+      comingFeature(NewsRoute.NEWS, 'component.common.informations'),
+      comingFeature(ProfileRoute.ROOT, 'page.profile.home.breadcrumb'),
+      comingFeature(DocumentsRoute.DOCUMENTS, 'component.common.documents'),
+      comingFeature(EarlyReleaseRoute.EARLY_RELEASE, 'component.common.early-release'),
+      comingFeature(HelpRoute.HELP, 'component.common.help'),
+      comingFeature(AboutRoute.ROOT, 'component.common.about'),
+      comingFeature(RedemptionRoute.REDEMPTION_HOME, 'component.common.operations'),
+      comingFeature(EmployerContributionRoute.EMPLOYER_CONTRIBUTION, 'component.common.operations'),
+      comingFeature(TaxInformationRoute.TAX_INFORMATION, 'component.common.documents'),
+      comingFeature(PartnerServiceRoute.ROOT, 'component.common.retirement'),
+    ],
+  },
+];

@@ -55,10 +55,7 @@ export class AdviceService extends BaseApiService<Apis['advice']> {
     return this.post(url, { explicitInvestorProfileId });
   }
 
-  getAdvisableProducts(
-    employeeId: string,
-    type: AdviceType,
-  ): Observable<ItemsList<{ id: string }>> {
+  getAdvisableProducts(employeeId: string, type: AdviceType): Observable<ItemsList<{ id: string }>> {
     return this.get(this.getRouteUrl('advisableProducts', { employeeId }), { type });
   }
 

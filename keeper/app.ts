@@ -15,6 +15,7 @@ import { addFundRoutes } from './routes/fund';
 import { addInvestmentRoutes } from './routes/investment';
 import { addLogRoutes } from './routes/log';
 import { addMessageRoutes } from './routes/message';
+import { addProfitSharingRoutes } from './routes/profit-sharing';
 import { addRedemptionRoutes } from './routes/redemption';
 import { addSavingRoutes } from './routes/saving';
 import { addSettingRoutes } from './routes/setting';
@@ -33,6 +34,7 @@ const ROUTES = [
   addInvestmentRoutes,
   addLogRoutes,
   addMessageRoutes,
+  addProfitSharingRoutes,
   addRedemptionRoutes,
   addSavingRoutes,
   addSettingRoutes,

@@ -204,7 +204,7 @@ const addDaysOff = (api: Api): void => {
       ...employee.payments.ceilings(),
       indeterminableAmount: false,
       investmentAmount: body.investmentAmount ?? euros(0),
-      globalEstimatedAmount: euros(Math.round(cents(body.investmentAmount ?? 0) / 2)),
+      globalEstimatedAmount: euros(employee.payments.best(cents(body.investmentAmount ?? 0))),
     }),
     { body: record<{ investmentAmount?: Amount }>({ investmentAmount: optional(money) }) },
   );

@@ -15,6 +15,7 @@ import type { Aggregation } from './aggregation';
 import type { Say } from './cms';
 import type { HelpDesk } from './help-desk';
 import type { FundAlerts } from './savings/alerts';
+import type { Bonuses } from './savings/bonuses';
 import type { Redemptions } from './savings/redemptions';
 import type { DaysOff } from './savings/days';
 import type { Payments } from './savings/payments';
@@ -41,6 +42,7 @@ export interface Employee {
   readonly portfolio: Portfolio;
   readonly alerts: FundAlerts;
   readonly payments: Payments;
+  readonly bonuses: Bonuses;
   readonly daysOff: DaysOff;
   readonly redemptions: Redemptions;
   readonly transfers: Transfers;
@@ -62,6 +64,8 @@ export interface Employee {
   readonly changesByPost: boolean;
   /** The company offers its shares at the moment. */
   readonly hasShareholding: boolean;
+  /** Somebody else has a claim on what is paid out. */
+  readonly hasSeizure: boolean;
   /** Bank details may only be changed by letter. */
   readonly bankLocked: boolean;
   /** The record is there, but the keeper cannot read it. */

@@ -60,7 +60,10 @@ export const contacts = (say: Say): Contact[] => [
   },
 ];
 
-export const CHARITIES = ['411', '412'] as const;
+export const CHARITIES = [
+  ['411', 'Les Mains du Quartier'],
+  ['412', 'Forêts Vives'],
+] as const;
 
 export const charity = (id: string, say: Say): Charity | undefined => {
   const texts: Record<string, string> = {

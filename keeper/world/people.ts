@@ -9,6 +9,7 @@ import type { Employee, Person } from './employee';
 import { FRANCE } from './reference';
 import { HelpDesk } from './help-desk';
 import { FundAlerts } from './savings/alerts';
+import { Bonuses, type Grant } from './savings/bonuses';
 import { DaysOff } from './savings/days';
 import { Payments } from './savings/payments';
 import type { Portfolio } from './savings/portfolio';
@@ -43,6 +44,8 @@ interface Account {
   /** The employee's own numbers behind the company's. */
   numbers: string;
   savings: (today: Day) => Portfolio;
+  grants?: readonly Grant[];
+  hasSeizure?: boolean;
   record?: Partial<UserData>;
   warnings?: readonly ProfileWarningReason[];
   messages?: Employee['messages'];
@@ -134,6 +137,7 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
     portfolio,
     alerts: new FundAlerts(portfolio),
     payments,
+    bonuses: new Bonuses(portfolio, payments, company, isLongTimeSaver, account.grants ?? []),
     daysOff: new DaysOff(portfolio, payments, isLongTimeSaver),
     redemptions: new Redemptions(portfolio),
     transfers: new Transfers(portfolio, payments),
@@ -166,6 +170,7 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
     taxAddress: { lines: [], taxAddressSameAsAddress: true },
     hasShareholding: isLongTimeSaver,
     changesByPost: account.changesByPost ?? false,
+    hasSeizure: account.hasSeizure ?? false,
     bankLocked: account.bankLocked ?? false,
     broken: account.broken ?? false,
   };
@@ -210,6 +215,15 @@ const castAt = (today: Day): readonly Cast[] => [
         company: COMPANIES.corvane,
         numbers: '5678-90',
         savings: longTimeSaver,
+        grants: [
+          { type: 'COMPLEMENTARY_PROFIT_SHARING', cents: 184_035, choice: 'PAYMENT_AND_INVESTMENT' },
+          {
+            type: 'MANDATORY_PROFIT_SHARING',
+            cents: 96_210,
+            choice: 'PAYMENT_AND_INVESTMENT',
+            isAnswered: true,
+          },
+        ],
         lastConnection: addDays(today, -9),
       },
       {
@@ -235,6 +249,13 @@ const castAt = (today: Day): readonly Cast[] => [
         company: COMPANIES.ostrel,
         numbers: '4410-12',
         savings: insuredSaver,
+        grants: [
+          {
+            type: 'COMPLEMENTARY_PROFIT_SHARING',
+            cents: 95_000,
+            choice: 'PAYMENT_ONLY_OR_INVESTMENT_ONLY',
+          },
+        ],
         lastConnection: addDays(today, -40),
         messages: [yearlyStatements],
       },
@@ -295,6 +316,8 @@ const castAt = (today: Day): readonly Cast[] => [
         company: COMPANIES.ostrel,
         numbers: '2093-55',
         savings: groupSaver,
+        grants: [{ type: 'MANDATORY_PROFIT_SHARING', cents: 61_480, choice: 'INVESTMENT_ONLY' }],
+        hasSeizure: true,
         lastConnection: addDays(today, -2),
       },
     ],
@@ -314,6 +337,7 @@ const castAt = (today: Day): readonly Cast[] => [
         company: COMPANIES.belcour,
         numbers: '0152-20',
         savings: saverInTransit,
+        grants: [{ type: 'MANDATORY_PROFIT_SHARING', cents: 6_240, choice: 'PAYMENT_ONLY', isSmall: true }],
         lastConnection: addMonths(today, -14),
         record: {
           address: {

@@ -19,10 +19,12 @@ export const fundOf = ({ target }: Offer): Fund | undefined => (isScheme(target)
 export const offerId = (plan: Plan, target: Fund | Scheme): string =>
   isScheme(target) ? target.id : `${plan.id}.${target.id}`;
 
+export const isShareholding = ({ tags }: Fund): boolean => !!tags?.includes('SHAREHOLDING');
+
 /** Where an employee's plans take money. Blocked accounts take none, shares of the company only in its operations. */
-export const offersOf = ({ ledger }: Portfolio): Offer[] =>
+export const offersOf = ({ ledger }: Portfolio, withShares = false): Offer[] =>
   ledger.plans.flatMap((plan) =>
-    [...plan.funds.filter(({ tags }) => !tags?.includes('SHAREHOLDING')), ...(plan.schemes ?? [])].map(
+    [...plan.funds.filter((fund) => withShares || !isShareholding(fund)), ...(plan.schemes ?? [])].map(
       (target) => ({
         id: offerId(plan, target),
         plan,

@@ -223,6 +223,12 @@ export class Payments {
     };
   }
 
+  /** What the employer would add to an amount that is spread in the best way. */
+  best(amount: Cents): Cents {
+    const left = sumOf(this.families(), ({ family }) => this.leftFor(family));
+    return Math.min(left, Math.round((amount * RATE) / 100));
+  }
+
   /** How much is left to earn this year, and the payment that would earn it all. */
   ceilings(): GlobalEmployerContributionSimulation {
     const codes = [

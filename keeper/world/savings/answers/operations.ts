@@ -37,6 +37,7 @@ const DETAILS: Partial<Record<TransactionKind, Place>> = {
   DIVIDENDS: 'transaction.fundDividends/:operationId',
   INCOMES: 'transaction.bcaIncomes/:operationId',
   UNIT_ADJUSTMENTS: 'transaction.unitsAdjustments/:operationId',
+  PROFIT_SHARINGS: 'profitsharing.profitSharingTimeLine',
   TRANSFERS: 'transfer.transferV2',
 };
 
@@ -97,6 +98,7 @@ export class OperationReader {
             href: pathOf(detail, {
               employeeId: this.employeeId,
               operationId: id,
+              profitSharingId: id,
               transferId: id,
               relockingInvestmentId: id,
             }),

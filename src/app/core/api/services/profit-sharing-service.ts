@@ -1,10 +1,15 @@
 import { Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { AppEnvironment } from '../../config/app-environment';
-import type { HateoasLink, ItemsList } from '../../models/common';
+import type { Amount, HateoasLink, ItemsList } from '../../models/common';
 import type {
+  DefaultInvestments,
+  GlobalMatchingContribution,
+  MatchingContribution,
+  MatchingContributionRequest,
   ProfitSharingOption,
   ProfitSharingReply,
+  ProfitSharingReplyRequest,
   ProfitSharings,
   ProfitSharingTimeline,
 } from '../../models/profit-sharing';
@@ -28,7 +33,11 @@ export class ProfitSharingService extends BaseApiService<Apis['profitsharing']> 
     return this.get(this.getRouteUrl('profitSharingReplies', { employeeId }), { latestValid });
   }
 
-  postProfitSharingReply(employeeId: string, profitSharingId: string, reply: object): Observable<unknown> {
+  postProfitSharingReply(
+    employeeId: string,
+    profitSharingId: string,
+    reply: ProfitSharingReplyRequest,
+  ): Observable<unknown> {
     return this.post(this.getRouteUrl('postProfitSharing', { employeeId, profitSharingId }), reply);
   }
 
@@ -45,11 +54,14 @@ export class ProfitSharingService extends BaseApiService<Apis['profitsharing']> 
   }
 
   /** Where the money goes when the employee does not answer. */
-  getProfitSharingDefaultInvestments(employeeId: string, profitSharingId: string): Observable<object> {
+  getProfitSharingDefaultInvestments(
+    employeeId: string,
+    profitSharingId: string,
+  ): Observable<DefaultInvestments> {
     return this.get(this.getRouteUrl('defaultInvestments', { employeeId, profitSharingId }));
   }
 
-  getProfitSharingDefaultInvestmentsHateoas(link?: HateoasLink): Observable<object> {
+  getProfitSharingDefaultInvestmentsHateoas(link?: HateoasLink): Observable<DefaultInvestments> {
     return this.get(this.getHateoasUrl('defaultInvestments', link?.href));
   }
 
@@ -69,8 +81,8 @@ export class ProfitSharingService extends BaseApiService<Apis['profitsharing']> 
   postGlobalMatchingContributionSimulations(
     employeeId: string,
     profitSharingId: string,
-    request: object,
-  ): Observable<object> {
+    request: { investmentAmount: Amount },
+  ): Observable<GlobalMatchingContribution> {
     const url = this.getRouteUrl('globalMatchingContributionSimulations', { employeeId, profitSharingId });
     return this.post(url, request);
   }
@@ -78,8 +90,8 @@ export class ProfitSharingService extends BaseApiService<Apis['profitsharing']> 
   postMatchingContributionSimulations(
     employeeId: string,
     profitSharingId: string,
-    request: object,
-  ): Observable<object> {
+    request: MatchingContributionRequest,
+  ): Observable<MatchingContribution> {
     const url = this.getRouteUrl('matchingContributionSimulations', { employeeId, profitSharingId });
     return this.post(url, request);
   }

@@ -1,0 +1,90 @@
+import type { Amount } from '@core/models/common';
+import type {
+  MatchingContributionRequest,
+  ProfitSharingReplyRequest,
+  ProfitSharingShare,
+} from '@core/models/profit-sharing';
+import type { BcaInterestMode } from '@core/models/saving-values';
+import type { Api, Call } from '../http/api';
+import { notFound } from '../http/failure';
+import { pathOf } from '../http/route-table';
+import { flag, list, number, oneOf, optional, record, text } from '../http/shape';
+import { id, positive } from '../http/shape-common';
+import { cents, sumOf } from '../world/savings/amounts';
+
+const share = record<ProfitSharingShare>({
+  id: text,
+  amount: optional(positive),
+  shares: optional(number),
+  rate: optional(number),
+  interestDistribution: optional(oneOf<BcaInterestMode>('CAPITALIZATION', 'DISTRIBUTION')),
+  shareholdingTermsRead: optional(flag),
+  adviceId: optional(id),
+});
+const reply = record<ProfitSharingReplyRequest>({
+  payment: optional(record({ amount: optional(positive), rate: optional(number) })),
+  products: optional(list(record({ id: text, investmentOptions: list(share) }))),
+  charities: optional(list(record({ id: text, amount: positive }))),
+});
+
+const optionsOf = ({ employee, say }: Call) =>
+  employee.bonuses.options(say, (charityId) =>
+    pathOf('contribution.charity', { employeeId: employee.id, charityId }),
+  );
+
+/** What the company grants, and what the employee does with it. */
+export const addProfitSharingRoutes = (api: Api): void => {
+  api.get('profitsharing.profitSharing', ({ employee }) => ({
+    items: employee.bonuses.list(),
+    additionalInformation: { isSeizure: employee.hasSeizure },
+  }));
+  api.get('profitsharing.profitSharingReplies', ({ employee }) => ({ items: employee.bonuses.replies }));
+  api.post(
+    'profitsharing.postProfitSharing',
+    (call) =>
+      Response.json(call.employee.bonuses.answer(call.param('profitSharingId'), call.body), { status: 201 }),
+    { body: reply },
+  );
+  api.get('profitsharing.profitSharingOptions', (call) => ({ items: optionsOf(call) }));
+  api.get('profitsharing.profitSharingOption', (call) => {
+    const option = optionsOf(call).find((one) => one.id === call.param('profitSharingId'));
+    if (!option) throw notFound('there is no such bonus');
+    return option;
+  });
+  api.get('profitsharing.defaultInvestments', (call) =>
+    call.employee.bonuses.defaults(call.param('profitSharingId')),
+  );
+  api.get('profitsharing.profitSharingTimeLine', (call) => {
+    const { employee } = call;
+    const values = { employeeId: employee.id, profitSharingId: call.param('profitSharingId') };
+    const timeline = employee.bonuses.timeline(values.profitSharingId, {
+      paymentMethods: { href: `${pathOf('transaction.paymentMethods', values)}?nature=COMPLEMENTARY` },
+      defaultInvestments: { href: pathOf('profitsharing.defaultInvestments', values) },
+    });
+    if (!timeline) throw notFound('there is no such bonus');
+    return timeline;
+  });
+  api.delete('profitsharing.profitSharingOrders', () => undefined);
+
+  api.post(
+    'profitsharing.globalMatchingContributionSimulations',
+    ({ employee, body }) => employee.bonuses.estimate(cents(body.investmentAmount)),
+    { body: record<{ investmentAmount: Amount }>({ investmentAmount: positive }) },
+  );
+  api.post(
+    'profitsharing.matchingContributionSimulations',
+    ({ employee, body }) => ({
+      employerContribution: employee.payments.simulate(
+        body.products.map((one) => ({
+          id: one.id,
+          amount: sumOf(one.investmentOptions, ({ amount }) => cents(amount)),
+        })),
+      ),
+    }),
+    {
+      body: record<MatchingContributionRequest>({
+        products: list(record({ id: text, investmentOptions: list(record({ id: text, amount: positive })) })),
+      }),
+    },
+  );
+};

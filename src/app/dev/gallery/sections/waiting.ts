@@ -1,0 +1,52 @@
+import { Component, inject } from '@angular/core';
+import { PhonePlatform } from '@core/bridge/ports';
+import { EventBus } from '@core/events/event-bus';
+import type { WaitingTreatmentOptions } from '@core/events/ui-events';
+import { Button } from '@design-system/buttons/button';
+import { PageSpinner } from '@design-system/waiting/page-spinner';
+import { WaitingTreatmentComponent } from '@design-system/waiting/waiting-treatment-component';
+import { GalleryState } from '../state';
+
+const analysis: WaitingTreatmentOptions = {
+  title: 'Vérification de votre document',
+  message: 'Nous lisons votre pièce d’identité.',
+  delay: 1,
+  showGame: true,
+};
+
+@Component({
+  imports: [Button, GalleryState, PageSpinner, WaitingTreatmentComponent],
+  providers: [{ provide: PhonePlatform, useValue: { onBackButton: () => () => undefined } }],
+  template: `
+    <app-gallery-state name="a short call" surface="white"
+      ><app-waiting-treatment-component
+    /></app-gallery-state>
+    <app-gallery-state name="with a delay" surface="white">
+      <app-waiting-treatment-component [options]="{ title: 'Signature de votre contrat', delay: 3 }" />
+    </app-gallery-state>
+    <app-gallery-state name="with a game" surface="white">
+      <app-waiting-treatment-component [options]="analysis" />
+    </app-gallery-state>
+    <app-gallery-state name="the wait is over" surface="white">
+      <app-waiting-treatment-component [options]="analysis" [isFinished]="true" />
+    </app-gallery-state>
+
+    <app-gallery-state name="over the page, for three seconds">
+      <div class="grid gap-2 md:grid-cols-3">
+        <app-button variant="outline" label="a short call" (click)="wait()" />
+        <app-button variant="outline" label="with a game" (click)="wait(analysis)" />
+        <app-button variant="outline" label="with a game, and it fails" (click)="wait(analysis, true)" />
+      </div>
+    </app-gallery-state>
+    <app-page-spinner />
+  `,
+})
+export default class WaitingSection {
+  private readonly bus = inject(EventBus);
+  protected readonly analysis = analysis;
+
+  protected wait(options?: WaitingTreatmentOptions, failed = false): void {
+    this.bus.publish('OPEN_EVENT', options);
+    setTimeout(() => this.bus.publish('CLOSE_EVENT', { failed }), 3000);
+  }
+}

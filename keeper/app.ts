@@ -17,6 +17,7 @@ import { addLogRoutes } from './routes/log';
 import { addMessageRoutes } from './routes/message';
 import { addProfitSharingRoutes } from './routes/profit-sharing';
 import { addRedemptionRoutes } from './routes/redemption';
+import { addRetirementRoutes } from './routes/retirement';
 import { addSavingRoutes } from './routes/saving';
 import { addSettingRoutes } from './routes/setting';
 import { addSite } from './routes/site';
@@ -36,6 +37,7 @@ const ROUTES = [
   addMessageRoutes,
   addProfitSharingRoutes,
   addRedemptionRoutes,
+  addRetirementRoutes,
   addSavingRoutes,
   addSettingRoutes,
   addTransactionRoutes,

@@ -56,8 +56,10 @@ const page = (title: string, text: string, back?: { label: string; address: stri
         </script>`)}
       </head>
       <body>
-        <h1>${title}</h1>
-        <p>${text}</p>
+        <main>
+          <h1>${title}</h1>
+          <p>${text}</p>
+        </main>
         ${
           back
             ? html`<button id="back">${back.label}</button> ${raw(`<script>

@@ -20,6 +20,7 @@ import type { Redemptions } from './savings/redemptions';
 import type { DaysOff } from './savings/days';
 import type { Payments } from './savings/payments';
 import type { Portfolio } from './savings/portfolio';
+import type { Retirement } from './savings/retirement';
 import type { Transfers } from './savings/transfers';
 
 /** Somebody who signs in: one name and password, one account for each company they have saved with. */
@@ -45,6 +46,7 @@ export interface Employee {
   readonly bonuses: Bonuses;
   readonly daysOff: DaysOff;
   readonly redemptions: Redemptions;
+  readonly retirement: Retirement;
   readonly transfers: Transfers;
   readonly aggregation: Aggregation;
   readonly help: HelpDesk;

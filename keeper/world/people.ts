@@ -14,6 +14,7 @@ import { DaysOff } from './savings/days';
 import { Payments } from './savings/payments';
 import type { Portfolio } from './savings/portfolio';
 import { Redemptions } from './savings/redemptions';
+import { Retirement } from './savings/retirement';
 import { Transfers } from './savings/transfers';
 import {
   groupSaver,
@@ -140,6 +141,7 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
     bonuses: new Bonuses(portfolio, payments, company, isLongTimeSaver, account.grants ?? []),
     daysOff: new DaysOff(portfolio, payments, isLongTimeSaver),
     redemptions: new Redemptions(portfolio),
+    retirement: new Retirement(portfolio, cast.born, isLongTimeSaver),
     transfers: new Transfers(portfolio, payments),
     aggregation: new Aggregation(today, isLongTimeSaver),
     help: new HelpDesk(today, isLongTimeSaver),

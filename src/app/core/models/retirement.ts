@@ -1,7 +1,153 @@
 import type { Amount } from './common';
 
-/** When and on how much the employee wants to retire; its fields are the retirement plan's. */
-export type RetirementProject = object;
+type Frequency = 'MONTHLY' | 'YEARLY';
+
+export interface SalaryRecord {
+  amount: Amount;
+  type?: 'GROSS' | 'NET';
+  periodicity?: Frequency;
+  evolutionRate?: 'NO' | 'MEDIUM' | 'HIGH';
+}
+
+export interface SaverRecord {
+  birthDate?: string;
+  childrenNumber?: number;
+}
+
+export interface WorkingPeriodRecord {
+  startDate?: string;
+  endDate?: string;
+  status?: 'COMPLETE' | 'NOT_COMPLETE' | 'UNKNOWN';
+  sector?: 'PRIVATE' | 'PUBLIC';
+  incomeAmount?: Amount;
+  employer?: string;
+}
+
+export interface CareerRecord {
+  startDate?: string;
+  inseeSocioprofessionalCategoryLabel?: string;
+  currentSalary?: SalaryRecord;
+  estimatedLastSalary?: SalaryRecord | null;
+  /** Quarters of a year that count for the pension. */
+  earnedQuarters?: number | null;
+  missingQuarters?: number | null;
+  workingPeriods?: WorkingPeriodRecord[] | null;
+  /** Day of the career statement. */
+  individualStatementSituationDate?: string;
+  /** On the career statement, not on what the employee told. */
+  basedOnRIS?: boolean;
+}
+
+export interface PensionPlanRecord {
+  amount?: Amount;
+  monthlyBonusAmount?: Amount;
+  monthlyMalusAmount?: Amount;
+  malusYears?: number;
+}
+
+/** The pension of those who stop at this age. */
+export interface PensionAtAgeRecord {
+  age: number;
+  pensionAmount: Amount;
+  periodicity: Frequency;
+  basicPlan?: PensionPlanRecord | null;
+  complementaryPlan?: PensionPlanRecord | null;
+}
+
+export interface PensionSimulationRequest {
+  saver: SaverRecord;
+  careerInformation: CareerRecord;
+  individualStatementSituationFileId?: string;
+}
+
+export interface PensionSimulationRecord {
+  careerInformation: CareerRecord;
+  legalRetirementAge: number;
+  fullRateRetirementAge: number;
+  pensionSimulations: PensionAtAgeRecord[];
+}
+
+export interface LifeAnnuityRecord {
+  amount: Amount;
+  periodicity: Frequency;
+}
+
+export interface PlannedPaymentRecord {
+  type:
+    | 'RECURRING_VOLUNTARY_PAYMENT'
+    | 'MANDATORY_PROFIT_SHARING'
+    | 'COMPLEMENTARY_PROFIT_SHARING'
+    | 'TIME_SAVING_ACCOUNT'
+    | 'ADDITIONAL_INVESTMENT'
+    | 'COMPULSORY_CONTRIBUTIONS'
+    | 'ONE_TIME_VOLUNTARY_PAYMENT';
+  amount: Amount;
+  periodicity: Frequency;
+}
+
+interface ActionPlanGoal {
+  goalCapital?: Amount;
+  /** Present when the employee aims at an income for life. */
+  goalLifeAnnuities?: LifeAnnuityRecord | null;
+  status?: 'SAVED' | 'VALIDATED';
+  hasSubscribedToNotifications?: boolean;
+  savingsEvolutionRate?: 'LOW' | 'MEDIUM' | 'HIGH';
+  /** What stays out of the plan. */
+  unallocableSavings?: Amount | null;
+}
+
+export interface ActionPlanRequest extends ActionPlanGoal {
+  effortToSave?: { employeeSaving: Amount; plannedPayments: PlannedPaymentRecord[] } | null;
+}
+
+export interface ProjectedValueRecord {
+  projectedAmount: Amount;
+  projectedLifeAnnuity?: LifeAnnuityRecord;
+}
+
+export interface ActionPlanRecord extends ActionPlanGoal {
+  effortToSave?: {
+    employeeSavingProjectedValorisation: ProjectedValueRecord;
+    plannedPayments: PlannedPaymentRecord[];
+  };
+  modificationDate?: string;
+}
+
+/** When and on how much the employee wants to retire, as they save it. */
+export interface RetirementProjectRequest {
+  saver: SaverRecord;
+  careerInformation: CareerRecord;
+  /** The age that they have chosen. */
+  pensionSimulation?: PensionAtAgeRecord;
+  actionPlan?: ActionPlanRequest | null;
+}
+
+export interface RetirementProjectRecord extends PensionSimulationRecord {
+  saver: SaverRecord;
+  pensionSimulation?: PensionAtAgeRecord;
+  actionPlan?: ActionPlanRecord;
+}
+
+export interface ActionPlanSimulationRequest {
+  actionPlan: ActionPlanRequest | null;
+  retirementAge?: number;
+  simulationMode?: 'CAPITAL' | 'LIFE_ANNUITY' | null;
+}
+
+/** What a plan will have brought by the day of retirement. */
+export interface ActionPlanSimulationRecord {
+  effortToSave: {
+    employeeSavingProjectedValorisation: ProjectedValueRecord;
+    plannedPaymentsProjectedValorisation: ProjectedValueRecord;
+    plannedPayments: Pick<PlannedPaymentRecord, 'amount' | 'periodicity'>[];
+  };
+  requiredMonthlyInvestment: Amount;
+}
+
+export interface GoalCapitalRequest {
+  retirementAge?: number;
+  goalLifeAnnuities: LifeAnnuityRecord;
+}
 
 export interface RetirementSituation {
   savingsAmount?: Amount;
@@ -10,9 +156,26 @@ export interface RetirementSituation {
   investmentsTotalAmount?: Amount;
 }
 
+/** Where a validated plan stands, beside where it should. */
 export interface RetirementFollowUp {
-  operations: { type: string; status: string; currentAmount?: Amount; expectedAmount?: Amount }[];
+  operations: {
+    type:
+      | 'VOLUNTARY_PAYMENT'
+      | 'MANDATORY_PROFIT_SHARING'
+      | 'COMPLEMENTARY_PROFIT_SHARING'
+      | 'ADDITIONAL_INVESTMENT'
+      | 'TIME_SAVING_ACCOUNT'
+      | 'COMPULSORY_CONTRIBUTION';
+    status: 'INCOMPLETE' | 'REMINDER' | 'DONE';
+    currentAmount?: Amount;
+    expectedAmount?: Amount;
+  }[];
   situationsComparison?: { current?: RetirementSituation; expected?: RetirementSituation };
+}
+
+export interface RetirementDemandRequest {
+  retirementDate?: string;
+  fileId: string;
 }
 
 export interface RetirementDemand {
@@ -20,6 +183,7 @@ export interface RetirementDemand {
   date?: string;
   retirementDate?: string;
   status?: string;
+  /** In Base64. */
   fileId?: string;
 }
 

@@ -3,10 +3,17 @@ import { Observable } from 'rxjs';
 import { AppEnvironment } from '../../config/app-environment';
 import type { Amount, ItemsList } from '../../models/common';
 import type {
+  ActionPlanSimulationRecord,
+  ActionPlanSimulationRequest,
+  GoalCapitalRequest,
   LifeAnnuityProductRecord,
+  PensionSimulationRecord,
+  PensionSimulationRequest,
   RetirementDemand,
+  RetirementDemandRequest,
   RetirementFollowUp,
-  RetirementProject,
+  RetirementProjectRecord,
+  RetirementProjectRequest,
 } from '../../models/retirement';
 import { SessionCacheHelper } from '../../storage/session-cache-helper';
 import { Apis, BaseApiService } from '../base-api-service';
@@ -18,11 +25,11 @@ export class RetirementService extends BaseApiService<Apis['retirement']> {
   }
 
   /** Fails with a 404 when the employee has none. */
-  getCurrentProject(employeeId: string): Observable<RetirementProject> {
+  getCurrentProject(employeeId: string): Observable<RetirementProjectRecord> {
     return this.get(this.getRouteUrl('retirementProject', { employeeId }));
   }
 
-  putCurrentProject(employeeId: string, project: RetirementProject): Observable<unknown> {
+  putCurrentProject(employeeId: string, project: RetirementProjectRequest): Observable<unknown> {
     this.clearRetirementProjectCache(employeeId);
     return this.put(this.getRouteUrl('retirementProject', { employeeId }), project);
   }
@@ -37,15 +44,24 @@ export class RetirementService extends BaseApiService<Apis['retirement']> {
     return this.get(this.getRouteUrl('followUp', { employeeId }));
   }
 
-  postSimulations(employeeId: string, request: object): Observable<object> {
+  postSimulations(
+    employeeId: string,
+    request: PensionSimulationRequest,
+  ): Observable<PensionSimulationRecord> {
     return this.post(this.getRouteUrl('pensionSimulations', { employeeId }), request);
   }
 
-  postActionPlanSimulations(employeeId: string, request: object): Observable<object> {
+  postActionPlanSimulations(
+    employeeId: string,
+    request: ActionPlanSimulationRequest,
+  ): Observable<ActionPlanSimulationRecord> {
     return this.post(this.getRouteUrl('actionPlanSimulations', { employeeId }), request);
   }
 
-  postGoalCapitalSimulations(employeeId: string, request: object): Observable<{ goalCapital: Amount }> {
+  postGoalCapitalSimulations(
+    employeeId: string,
+    request: GoalCapitalRequest,
+  ): Observable<{ goalCapital: Amount }> {
     return this.post(this.getRouteUrl('goalCapitalSimulations', { employeeId }), request);
   }
 
@@ -53,7 +69,7 @@ export class RetirementService extends BaseApiService<Apis['retirement']> {
     return this.get(this.getRouteUrl('retirementDemands', { employeeId }));
   }
 
-  postDemand(employeeId: string, demand: object): Observable<unknown> {
+  postDemand(employeeId: string, demand: RetirementDemandRequest): Observable<unknown> {
     return this.post(this.getRouteUrl('retirementDemands', { employeeId }), demand);
   }
 

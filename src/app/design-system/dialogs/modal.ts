@@ -1,0 +1,63 @@
+import { afterRenderEffect, Directive, ElementRef, inject, input, output } from '@angular/core';
+import { PhonePlatform } from '@core/bridge/ports';
+
+/** Above the kit's own overlays and menus, which answer the phone's back button at 100 and below. */
+const BACK_BUTTON_PRIORITY = 200;
+
+const shown = new Set<HTMLDialogElement>();
+
+/**
+ * Shows a `<dialog>` above everything else on the page, dialogs included, as long as its value is true. Of several,
+ * the one that stands last in the page covers the others. The focus goes to no button: nothing is to be confirmed by
+ * a key that was meant for the page below.
+ */
+@Directive({
+  selector: 'dialog[appModal]',
+  host: {
+    tabindex: '-1',
+    autofocus: '',
+    closedby: 'none',
+    '(cancel)': '$event.preventDefault()',
+    '(keydown.escape)': 'dismiss($event)',
+  },
+})
+export class Modal {
+  readonly appModal = input.required<boolean>();
+  /** The employee wants to leave without an answer. Whoever has opened it decides. */
+  readonly dismissed = output();
+
+  constructor() {
+    const dialog = inject<ElementRef<HTMLDialogElement>>(ElementRef).nativeElement;
+    const phone = inject(PhonePlatform);
+    afterRenderEffect((onCleanup) => {
+      if (!this.appModal()) return;
+      dialog.showModal();
+      shown.add(dialog);
+      bringLaterOnesForward(dialog);
+      const release = phone.onBackButton(BACK_BUTTON_PRIORITY, () => this.dismissed.emit());
+      onCleanup(() => {
+        release();
+        shown.delete(dialog);
+        dialog.close();
+      });
+    });
+  }
+
+  protected dismiss(event: Event): void {
+    // A dialog below would take the key for itself.
+    event.stopPropagation();
+    this.dismissed.emit();
+  }
+}
+
+const isBefore = (first: Node, last: Node): boolean =>
+  (first.compareDocumentPosition(last) & Node.DOCUMENT_POSITION_FOLLOWING) !== 0;
+
+/** The browser puts the one opened last on top. */
+const bringLaterOnesForward = (opened: HTMLDialogElement): void => {
+  const later = [...shown].filter((other) => isBefore(opened, other));
+  for (const other of later.sort((a, b) => (isBefore(a, b) ? -1 : 1))) {
+    other.close();
+    other.showModal();
+  }
+};

@@ -1,0 +1,72 @@
+import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { LoginHelper } from '@core/auth/login-helper';
+import { PhonePlatform } from '@core/bridge/ports';
+import { UserProvider } from '@core/context/user-provider';
+import { EventBus } from '@core/events/event-bus';
+import type { NotificationData } from '@core/events/shell-events';
+import { provideTranslateService } from '@ngx-translate/core';
+import { PageNotification } from './page-notification';
+
+describe('the notice', () => {
+  const logout = vi.fn();
+  let fixture: ComponentFixture<PageNotification>;
+  let bus: EventBus;
+
+  const element = (): HTMLElement => fixture.nativeElement;
+  const text = (): string | undefined => element().querySelector('p')?.textContent;
+  const buttons = (): HTMLButtonElement[] => [...element().querySelectorAll('button')];
+  const labels = (): string[] => buttons().map(({ textContent }) => textContent.trim());
+  const notify = async (notice: NotificationData): Promise<void> => {
+    bus.publish('NOTIFICATION', notice);
+    await fixture.whenStable();
+  };
+
+  beforeEach(() => {
+    sessionStorage.clear();
+    logout.mockReset();
+    Object.assign(HTMLDialogElement.prototype, { showModal: vi.fn(), close: vi.fn() });
+    TestBed.configureTestingModule({
+      providers: [
+        provideTranslateService(),
+        { provide: LoginHelper, useValue: { logout } },
+        { provide: PhonePlatform, useValue: { onBackButton: () => () => undefined } },
+      ],
+    });
+    fixture = TestBed.createComponent(PageNotification);
+    bus = TestBed.inject(EventBus);
+  });
+
+  it('gives way to the next one, whose button alone answers', async () => {
+    const first = vi.fn();
+    const second = vi.fn();
+    await notify({ content: 'first', action: 'DEFAULT', actionLabel: 'own', callbackAction: first });
+    expect([text(), labels()]).toEqual(['first', ['own']]);
+    await notify({ content: 'second', action: 'CONFIRMATION', callbackAction: second });
+    expect([text(), labels()]).toEqual([
+      'second',
+      ['notification.action.understood', 'component.common.cancel'],
+    ]);
+    buttons()[0]?.click();
+    await fixture.whenStable();
+    expect(labels()).toEqual([]);
+    expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+  });
+
+  it('says nothing of an expired session to somebody who has none', async () => {
+    bus.publish('HTTP_UNAUTHORIZED');
+    await fixture.whenStable();
+    expect(text()).toBe('');
+  });
+
+  it('keeps the way back to the sign-in on screen, whatever else fails', async () => {
+    TestBed.inject(UserProvider).setEmployeeId('1-2-3');
+    bus.publish('HTTP_UNAUTHORIZED');
+    for (const action of ['DEFAULT', 'CONFIRMATION'] as const) await notify({ content: 'an error', action });
+    expect(text()).toBe('component.login.notifications.session-expired');
+
+    buttons()[0]?.click();
+    await notify({ content: 'an error', action: 'DEFAULT' });
+    expect([text(), labels()]).toEqual(['component.login.notifications.logout-progress', []]);
+    expect([logout.mock.calls.length, sessionStorage.getItem('ngx_logout')]).toEqual([1, 'true']);
+  });
+});

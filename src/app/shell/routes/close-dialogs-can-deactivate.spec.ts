@@ -1,0 +1,39 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { MatDialog } from '@angular/material/dialog';
+import { provideRouter, Router } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { NavController } from '@ionic/angular/nav-controller';
+import { CloseDialogsCanDeactivate } from './close-dialogs-can-deactivate';
+import { GlobalRouteGuardService } from './global-route-guard-service';
+
+@Component({ template: '' })
+class Page {}
+
+describe('leaving a page with a dialog open', () => {
+  const url = (): string => TestBed.inject(Router).url;
+  const countDialogs = (): number => TestBed.inject(MatDialog).openDialogs.length;
+
+  beforeEach(async () => {
+    const routes = ['first', 'second'].map((path) => ({ path, component: Page }));
+    TestBed.configureTestingModule({ providers: [provideRouter(routes)] });
+    TestBed.inject(GlobalRouteGuardService).enableCanDeactivateGlobalGuards([CloseDialogsCanDeactivate]);
+    await RouterTestingHarness.create('/first');
+    TestBed.inject(MatDialog).open(Page);
+  });
+
+  it('closes the dialog first and leaves at the second attempt', async () => {
+    const navigation = TestBed.inject(NavController);
+    await navigation.navigateForward('/second');
+    await vi.waitFor(() => expect(countDialogs()).toBe(0));
+    expect(url()).toBe('/first');
+    await navigation.navigateForward('/second');
+    expect(url()).toBe('/second');
+  });
+
+  it('is not held up when the page makes room for a new first one, as at a logout', async () => {
+    await TestBed.inject(NavController).navigateRoot('/second');
+    await vi.waitFor(() => expect(countDialogs()).toBe(0));
+    expect(url()).toBe('/second');
+  });
+});

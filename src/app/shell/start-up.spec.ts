@@ -1,0 +1,69 @@
+import { TestBed } from '@angular/core/testing';
+import { ContributionService } from '@core/api/services/contribution-service';
+import { LoginHelper } from '@core/auth/login-helper';
+import { AppInfo, PhonePlatform, SplashScreen, StatusBar } from '@core/bridge/ports';
+import { PermissionService } from '@core/device/permission-service';
+import { AppEvents } from '@core/events/app-events';
+import { EventBus } from '@core/events/event-bus';
+import type { LoadStatus } from '@core/models/load-status';
+import { NetworkHelper } from '@core/startup/network-helper';
+import { SorryPageService } from '@core/startup/sorry-page-service';
+import { EmployeeFacade } from '@features/profile/public';
+import { NavController } from '@ionic/angular/nav-controller';
+import { EMPTY, Subject } from 'rxjs';
+import { StartUp } from './start-up';
+
+describe('a start after a change of account', () => {
+  const status$ = new Subject<LoadStatus>();
+  const login = { handleLoginResponse: vi.fn(), logout: vi.fn() };
+  const permissions = { requestAppTrackingTransparency: vi.fn() };
+  const navigation = { navigateRoot: vi.fn() };
+  const seen: (keyof AppEvents)[] = [];
+
+  beforeEach(() => {
+    sessionStorage.setItem('ngx_change_account', 'true');
+    seen.length = 0;
+    vi.clearAllMocks();
+    const unused = [AppInfo, ContributionService, NetworkHelper, SorryPageService, StatusBar];
+    TestBed.configureTestingModule({
+      providers: [
+        ...unused.map((provide) => ({ provide, useValue: {} })),
+        { provide: LoginHelper, useValue: login },
+        { provide: PermissionService, useValue: permissions },
+        { provide: NavController, useValue: navigation },
+        { provide: SplashScreen, useValue: { hide: () => Promise.resolve() } },
+        { provide: PhonePlatform, useValue: { isNative: true, isIos: true, ready: () => Promise.resolve() } },
+        {
+          provide: EmployeeFacade,
+          useValue: { mobileLogInStatus$: status$, loadInitialMobileEmployeeFullProfile: () => EMPTY },
+        },
+      ],
+    });
+    const bus = TestBed.inject(EventBus);
+    for (const event of ['USER_AUTHENTIFIED', 'NOTIFICATION'] as const)
+      bus.of(event).subscribe(() => seen.push(event));
+  });
+
+  const startWith = async (outcome: LoadStatus): Promise<void> => {
+    const started = TestBed.inject(StartUp).begin();
+    await vi.waitFor(() => expect(status$.observed).toBe(true));
+    status$.next('LOADING');
+    status$.next(outcome);
+    await started;
+  };
+
+  it('opens the home page once the whole record is there, with a session that ends', async () => {
+    await startWith('SUCCESS');
+    expect(seen).toEqual(['USER_AUTHENTIFIED']);
+    expect(login.handleLoginResponse).toHaveBeenCalledOnce();
+    expect(permissions.requestAppTrackingTransparency).toHaveBeenCalledOnce();
+    expect(navigation.navigateRoot).toHaveBeenCalledWith('/saving', { replaceUrl: true });
+    expect(sessionStorage.getItem('ngx_change_account')).toBe('false');
+  });
+
+  it('shows a notice and no page when the record does not load', async () => {
+    await startWith('ERROR');
+    expect(seen).toEqual(['NOTIFICATION']);
+    expect(navigation.navigateRoot).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,56 @@
+import type { ValidatorFn } from '@angular/forms';
+import type { AnswerType } from '@core/models/advice-values';
+import { ValueOf, valueSet } from '@core/models/value-set';
+
+/** A topic of the menu, one screen per group. */
+export interface QuestionnaireStep {
+  questionGroups: QuestionGroup[];
+  menuTopicLabel: string;
+  menuTopicCode: string;
+  menuTopicIndication?: string;
+}
+
+export interface QuestionGroup {
+  label: string;
+  indications: string[];
+  items: QuestionItem[];
+}
+
+export interface QuestionItem {
+  id: string;
+  code: string;
+  label: string;
+  indications: string[];
+  /** Null until answered. */
+  answerValue: unknown;
+  type: Lowercase<AnswerType>;
+  validators: ValidatorFn[];
+  choices?: QuestionChoice[];
+}
+
+export interface QuestionChoice {
+  code: string;
+  label: string;
+  indications: string[];
+}
+
+export const TopicStatus = valueSet('DISABLED', 'IN_PROGRESS', 'COMPLETED');
+export type TopicStatus = ValueOf<typeof TopicStatus>;
+
+export interface TopicMenuItem {
+  label: string;
+  /** How many questions it asks. */
+  description: string;
+  status: TopicStatus;
+  /** The code of the topic. */
+  value: string;
+  indication?: string;
+  completionRate: TopicCompletion;
+}
+
+/** How much of a topic is answered, in whole percent, and where to go on. */
+export interface TopicCompletion {
+  completionRateForTopic: number;
+  stepIdx: number;
+  questionGroupIdx: number;
+}

@@ -1,0 +1,1 @@
+export type { FundByFcp, FundPerformances } from './models/fund-by-fcp';

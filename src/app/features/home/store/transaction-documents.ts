@@ -1,0 +1,73 @@
+import type { Dayjs } from 'dayjs';
+import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
+import type { DocumentsPage, TransactionDocumentType } from '@core/models/transaction';
+import { StoreFeatureKey } from '@core/store/store-feature-key';
+
+/** A statement or notice about the employee's operations, as a row of the list. */
+export interface TransactionDocument {
+  date: Dayjs;
+  label: string;
+  /** The employer for whom the savings were held. */
+  enterprise?: string;
+  emitter?: string;
+  partnerContractId?: string;
+  type: TransactionDocumentType;
+  downloadLink: string | null;
+  memoDownloadLink?: string | null;
+  downloadableFileName: string;
+}
+
+export interface TransactionDocumentsState {
+  currentDocuments: readonly TransactionDocument[];
+  /** What has been loaded, by page number. */
+  availableDocuments: ReadonlyMap<number, readonly TransactionDocument[]>;
+  page: DocumentsPage['page'] | null;
+  /** In years back from today. */
+  currentPeriod: number;
+}
+
+const initialState: TransactionDocumentsState = {
+  currentDocuments: [],
+  availableDocuments: new Map(),
+  page: null,
+  currentPeriod: 1,
+};
+
+export const TransactionDocumentsActions = createActionGroup({
+  // Its types carry the brackets of the key within their own.
+  source: StoreFeatureKey.DOCUMENTS,
+  events: {
+    'Load documents': props<{ pageNumber: number; startDate: string; needToBeReset: boolean }>(),
+    'Add documents from current page loaded': props<
+      Pick<TransactionDocumentsState, 'currentDocuments'> &
+        Partial<Pick<TransactionDocumentsState, 'availableDocuments' | 'page'>>
+    >(),
+    'Download document': props<{ url: string; name: string }>(),
+    'Update current period': props<{ currentPeriod: number }>(),
+    'Reset available documents': emptyProps(),
+  },
+});
+
+export const transactionDocumentsFeature = createFeature({
+  name: StoreFeatureKey.DOCUMENTS,
+  reducer: createReducer(
+    initialState,
+    on(
+      TransactionDocumentsActions.addDocumentsFromCurrentPageLoaded,
+      (state, { currentDocuments, availableDocuments = state.availableDocuments, page = state.page }) => ({
+        ...state,
+        currentDocuments,
+        availableDocuments,
+        page,
+      }),
+    ),
+    on(TransactionDocumentsActions.resetAvailableDocuments, (state) => ({
+      ...state,
+      availableDocuments: new Map(),
+    })),
+    on(TransactionDocumentsActions.updateCurrentPeriod, (state, { currentPeriod }) => ({
+      ...state,
+      currentPeriod,
+    })),
+  ),
+});

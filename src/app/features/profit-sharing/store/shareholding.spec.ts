@@ -1,0 +1,39 @@
+import { DateHelper } from '@core/helpers/date-helper';
+import { remainingDays, ShareholdingOperation } from '../models/shareholding';
+import { ShareholdingActions, shareholdingFeature } from './shareholding';
+
+const { reducer } = shareholdingFeature;
+
+it('adds the answer to the operation that is held', () => {
+  const operation: ShareholdingOperation = {
+    id: '1',
+    name: 'Shares 2026',
+    logoUrl: null,
+    endDate: null,
+    transactionTypes: new Map(),
+    subscription: { answered: false, priceAmount: 25 },
+    documents: [],
+    calendarPeriod: null,
+    hasSocialShares: false,
+  };
+  const answer = ShareholdingActions.latestSubscriptionLoadSuccess({ amount: 300 });
+  const held = reducer(
+    undefined,
+    ShareholdingActions.currentOperationLoadSuccess({ operation, withDetail: true }),
+  );
+  expect(reducer(held, answer).currentOperation).toEqual({
+    ...operation,
+    subscription: { answered: true, priceAmount: 25, replyAmount: 300 },
+  });
+  expect(reducer(undefined, answer).currentOperation).toBeNull();
+});
+
+it.each([
+  [36, 2],
+  [24, 1],
+  [-6, 0],
+])('%i hours before the deadline, %i days remain', (hours, days) => {
+  vi.useFakeTimers({ now: new Date(2026, 4, 4, 12) });
+  expect(remainingDays({ replyDeadline: DateHelper.createDate().add(hours, 'hour') })).toBe(days);
+  vi.useRealTimers();
+});

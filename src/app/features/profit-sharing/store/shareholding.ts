@@ -1,0 +1,53 @@
+import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
+import { StoreFeatureKey } from '@core/store/store-feature-key';
+import type {
+  ShareholdingContribution,
+  ShareholdingOperation,
+  ShareholdingProfitSharing,
+} from '../models/shareholding';
+
+export interface ShareholdingState {
+  currentOperation: ShareholdingOperation | null;
+  profitSharings: readonly ShareholdingProfitSharing[];
+  contribution: ShareholdingContribution | null;
+}
+
+const initialState: ShareholdingState = { currentOperation: null, profitSharings: [], contribution: null };
+
+export const ShareholdingActions = createActionGroup({
+  source: 'Shareholding',
+  events: {
+    'Current operation load': props<{ withDetail: boolean }>(),
+    'Current operation load success': props<{ operation: ShareholdingOperation; withDetail: boolean }>(),
+    'Latest subscription load success': props<{ amount: number }>(),
+    'Profit sharings load success': props<{ profitSharings: ShareholdingProfitSharing[] }>(),
+    'Contribution load': emptyProps(),
+    'Contribution load success': props<{ contribution: ShareholdingContribution }>(),
+    'Current operation document url load': props<{ fileName: string; operationId: string }>(),
+  },
+});
+
+export const shareholdingFeature = createFeature({
+  name: StoreFeatureKey.SHAREHOLDING,
+  reducer: createReducer(
+    initialState,
+    on(ShareholdingActions.currentOperationLoadSuccess, (state, { operation }) => ({
+      ...state,
+      currentOperation: operation,
+    })),
+    on(ShareholdingActions.latestSubscriptionLoadSuccess, (state, { amount }) => {
+      const { currentOperation } = state;
+      if (!currentOperation) return state;
+      const subscription = { ...currentOperation.subscription, answered: true, replyAmount: amount };
+      return { ...state, currentOperation: { ...currentOperation, subscription } };
+    }),
+    on(ShareholdingActions.profitSharingsLoadSuccess, (state, { profitSharings }) => ({
+      ...state,
+      profitSharings,
+    })),
+    on(ShareholdingActions.contributionLoadSuccess, (state, { contribution }) => ({
+      ...state,
+      contribution,
+    })),
+  ),
+});

@@ -1,0 +1,240 @@
+import { createFeature, createReducer, on } from '@ngrx/store';
+import type {
+  ActionPlanFormValidation,
+  ActionPlanSimulationVM,
+  ActionPlanVM,
+  CareerStatementVM,
+  ObjectiveAdjustmentRequest,
+  PlannedPaymentVM,
+  RetirementProjectTrackingVM,
+  RetirementProjectVM,
+} from '../models/retirement-plan';
+import type { RetirementSimulationMode } from '../models/retirement-values';
+import {
+  ActionPlanValidationActions,
+  RetirementPlanningActions,
+  RetirementPlanningApiActions,
+} from './retirement-planning-actions';
+
+export interface RetirementPlanningState {
+  simulationMode: RetirementSimulationMode | null;
+  careerStatement: CareerStatementVM | null;
+  /** What the pages edit and the keeper is sent. */
+  currentProject: RetirementProjectVM | null;
+  /** What the employee has committed to; edits leave it alone. */
+  validatedProject: RetirementProjectVM | null;
+  currentProjectTracking: RetirementProjectTrackingVM | null;
+  hasOngoingRetirementProject: boolean;
+  /** A page shows the outcome of every change. */
+  actionPlanSimulationEnabled: boolean;
+  actionPlanSimulation: ActionPlanSimulationVM | null;
+  latestEditedPlannedPayment: PlannedPaymentVM | null;
+  currentSavingAmount: number | null;
+  /** Waits for the employee's answer. */
+  actionPlanObjectiveAdjustmentRequest: ObjectiveAdjustmentRequest | null;
+  actionPlanFormValidation: ActionPlanFormValidation;
+}
+
+const initialState: RetirementPlanningState = {
+  simulationMode: null,
+  careerStatement: null,
+  currentProject: null,
+  validatedProject: null,
+  currentProjectTracking: null,
+  hasOngoingRetirementProject: false,
+  actionPlanSimulationEnabled: false,
+  actionPlanSimulation: null,
+  latestEditedPlannedPayment: null,
+  currentSavingAmount: null,
+  actionPlanObjectiveAdjustmentRequest: null,
+  actionPlanFormValidation: { unallocableValid: true, futureSavingValid: [] },
+};
+
+const newActionPlan: ActionPlanVM = {
+  effortToSave: { savingAmount: 0, plannedPayments: [], yearlyInvestment: 0 },
+  evolutionRate: 'LOW',
+};
+
+/** The first thing that the employee tells starts a project. */
+const patchProject = (
+  state: RetirementPlanningState,
+  changes: Partial<RetirementProjectVM>,
+): RetirementPlanningState => ({ ...state, currentProject: { ...state.currentProject, ...changes } });
+
+/** Without a plan there is nothing to change. */
+const patchActionPlan = (
+  state: RetirementPlanningState,
+  changes: Partial<ActionPlanVM>,
+): RetirementPlanningState => {
+  const actionPlan = state.currentProject?.actionPlan;
+  return actionPlan ? patchProject(state, { actionPlan: { ...actionPlan, ...changes } }) : state;
+};
+
+const setObjective = (
+  state: RetirementPlanningState,
+  objective: Pick<ActionPlanVM, 'type' | 'goalCapital' | 'goalLifeAnnuities'>,
+): RetirementPlanningState =>
+  patchProject(state, {
+    actionPlan: { ...(state.currentProject?.actionPlan ?? newActionPlan), ...objective },
+  });
+
+const planPayment = (
+  state: RetirementPlanningState,
+  {
+    id,
+    paymentType,
+    amount,
+    periodicity,
+  }: ReturnType<typeof RetirementPlanningActions.createOrUpdatePlannedPayment>,
+): RetirementPlanningState => {
+  const effortToSave = state.currentProject?.actionPlan?.effortToSave;
+  if (!effortToSave) return state;
+  const { plannedPayments } = effortToSave;
+  const isHeld = plannedPayments.some((payment) => payment.id === id);
+  const payment: PlannedPaymentVM = {
+    id: isHeld ? id : Math.max(-1, ...plannedPayments.map((held) => held.id)) + 1,
+    type: paymentType,
+    amount: { value: amount, currencyCode: 'EUR' },
+    periodicity,
+    isPeriodicityEditable: paymentType === 'RECURRING_VOLUNTARY_PAYMENT',
+  };
+  return {
+    ...patchActionPlan(state, {
+      effortToSave: {
+        ...effortToSave,
+        plannedPayments: isHeld
+          ? plannedPayments.map((held) => (held.id === id ? payment : held))
+          : [...plannedPayments, payment],
+      },
+    }),
+    latestEditedPlannedPayment: payment,
+  };
+};
+
+const deletePayment = (state: RetirementPlanningState, id: number): RetirementPlanningState => {
+  const effortToSave = state.currentProject?.actionPlan?.effortToSave;
+  if (!effortToSave) return state;
+  const plannedPayments = effortToSave.plannedPayments.filter((payment) => payment.id !== id);
+  return patchActionPlan(state, { effortToSave: { ...effortToSave, plannedPayments } });
+};
+
+const patchValidation = (
+  state: RetirementPlanningState,
+  changes: Partial<ActionPlanFormValidation>,
+): RetirementPlanningState => ({
+  ...state,
+  actionPlanFormValidation: { ...state.actionPlanFormValidation, ...changes },
+});
+
+const validationOfOthers = (state: RetirementPlanningState, id: number) =>
+  state.actionPlanFormValidation.futureSavingValid.filter((payment) => payment.id !== id);
+
+export const retirementPlanningFeature = createFeature({
+  name: 'Retirement planning',
+  reducer: createReducer(
+    initialState,
+
+    on(RetirementPlanningApiActions.currentProjectLoadSuccess, (state, { project }) => {
+      const { actionPlan } = project;
+      const isValidated = actionPlan?.status === 'VALIDATED';
+      return {
+        ...state,
+        hasOngoingRetirementProject: true,
+        // Whatever was amiss with the payments that it replaces is gone with them.
+        actionPlanFormValidation: initialState.actionPlanFormValidation,
+        // The employee edits a new version of it, which has no status yet.
+        currentProject: isValidated
+          ? { ...project, actionPlan: { ...actionPlan, status: undefined } }
+          : project,
+        validatedProject: isValidated ? project : null,
+      };
+    }),
+    on(RetirementPlanningApiActions.currentProjectFollowUpLoadSuccess, (state, { tracking }) => ({
+      ...state,
+      currentProjectTracking: tracking,
+    })),
+
+    on(RetirementPlanningActions.storeSimulationMode, (state, { mode }) => ({
+      ...state,
+      simulationMode: mode,
+    })),
+    on(RetirementPlanningActions.storeSaverInformation, (state, { saverInformation }) =>
+      patchProject(state, { saver: saverInformation }),
+    ),
+    on(RetirementPlanningActions.storeCareerStatement, (state, { careerStatement }) => ({
+      ...state,
+      careerStatement,
+    })),
+    on(RetirementPlanningActions.careerStatementUploadSuccess, (state, { fileId }) => ({
+      ...state,
+      careerStatement: state.careerStatement && { ...state.careerStatement, fileId },
+    })),
+    on(
+      RetirementPlanningActions.pensionSimulationsGenerationSuccess,
+      (state, { saverInformation, careerHistory, retirementSimulation }) =>
+        patchProject(state, { saver: saverInformation, careerHistory, retirementSimulation }),
+    ),
+    on(RetirementPlanningActions.storeSelectedPensionSimulation, (state, { pensionSimulation }) =>
+      patchProject(state, { pensionSimulation }),
+    ),
+
+    on(RetirementPlanningActions.storeActionPlanCapitalObjective, (state, { objectiveType, amount }) =>
+      setObjective(state, { type: objectiveType, goalCapital: amount, goalLifeAnnuities: undefined }),
+    ),
+    on(RetirementPlanningActions.storeActionPlanLifeAnnuityObjective, (state, { objectiveType, amount }) =>
+      setObjective(state, {
+        type: objectiveType,
+        goalCapital: undefined,
+        goalLifeAnnuities: { amount, periodicity: 'MONTHLY' },
+      }),
+    ),
+    on(RetirementPlanningActions.lifeAnnuityConversionSuccess, (state, { amount }) =>
+      patchActionPlan(state, { goalCapital: amount }),
+    ),
+    on(RetirementPlanningActions.confirmActionPlanObjectiveAdjustment, (state, { adjustmentRequest }) => ({
+      ...state,
+      actionPlanObjectiveAdjustmentRequest: adjustmentRequest ?? null,
+    })),
+    on(RetirementPlanningActions.deleteActionPlanObjectiveAdjustmentRequest, (state) => ({
+      ...state,
+      actionPlanObjectiveAdjustmentRequest: null,
+    })),
+
+    on(RetirementPlanningActions.toggleActionPlanSimulation, (state, { active }) => ({
+      ...state,
+      actionPlanSimulationEnabled: active,
+    })),
+    on(RetirementPlanningActions.actionPlanSimulationGenerationSuccess, (state, { simulation }) => ({
+      ...state,
+      actionPlanSimulation: simulation,
+    })),
+    on(RetirementPlanningActions.actionPlanSimulationSavingAmountLoadSuccess, (state, { amount }) => ({
+      ...state,
+      currentSavingAmount: amount,
+    })),
+    on(RetirementPlanningActions.createOrUpdatePlannedPayment, planPayment),
+    on(RetirementPlanningActions.deletePlannedPayment, (state, { id }) => deletePayment(state, id)),
+    on(RetirementPlanningActions.storeActionPlanEvolutionRate, (state, { evolutionRate }) =>
+      patchActionPlan(state, { evolutionRate }),
+    ),
+    on(RetirementPlanningActions.storeUnallocableSaving, (state, { amount }) =>
+      patchActionPlan(state, { unallocableSavingAmount: amount }),
+    ),
+    on(RetirementPlanningActions.storeActionPlanStatus, (state, { status }) =>
+      patchActionPlan(state, { status }),
+    ),
+    on(RetirementPlanningActions.storeActionPlanNotifications, (state, { hasSubscribed }) =>
+      patchActionPlan(state, { hasSubscribedToNotifications: hasSubscribed }),
+    ),
+
+    on(ActionPlanValidationActions.updateUnallocableValidationState, (state, { unallocableValid }) =>
+      patchValidation(state, { unallocableValid }),
+    ),
+    on(ActionPlanValidationActions.pushFutureSavingValidationState, (state, { id, valid }) =>
+      patchValidation(state, { futureSavingValid: [...validationOfOthers(state, id), { id, valid }] }),
+    ),
+    on(ActionPlanValidationActions.deleteFutureSavingValidationState, (state, { id }) =>
+      patchValidation(state, { futureSavingValid: validationOfOthers(state, id) }),
+    ),
+  ),
+});

@@ -1,0 +1,4 @@
+import { provideState } from '@ngrx/store';
+import { savingFeature } from './saving';
+
+export const provideSavingsState = () => provideState(savingFeature);

@@ -1,0 +1,1 @@
+export type { DocumentContact } from './models/document-contact';

@@ -1,0 +1,73 @@
+import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
+import type { TimelineRafter } from '@widgets/timeline/timeline-rafter';
+import type {
+  ReblockingIssuingOptionVM,
+  ReblockingIssuingProductVM,
+  ReblockingReceivingProductVM,
+  RelockingInvestmentVM,
+} from '../models/reblocking';
+
+/** What the timeline beside a demand is made from, and the timeline. */
+export interface ReblockingState {
+  issuingProducts: readonly ReblockingIssuingProductVM[];
+  /** By product code. */
+  receivingProducts: readonly ReblockingReceivingProductVM[][];
+  selectedIssuingOptions: ReblockingIssuingOptionVM | null;
+  timeline: readonly TimelineRafter[] | null;
+}
+
+const initialState: ReblockingState = {
+  issuingProducts: [],
+  receivingProducts: [],
+  selectedIssuingOptions: null,
+  timeline: null,
+};
+
+type Timeline = Partial<Pick<ReblockingState, 'timeline'>>;
+
+export const ReblockingActions = createActionGroup({
+  source: 'Reblocking',
+  events: {
+    'Update selected issuing options': props<Partial<Pick<ReblockingState, 'selectedIssuingOptions'>>>(),
+    'Update issuing products': props<Pick<ReblockingState, 'issuingProducts'>>(),
+    'Update receiving products': props<Pick<ReblockingState, 'receivingProducts'>>(),
+    'Select investment': props<{ investment?: RelockingInvestmentVM | null }>(),
+  },
+});
+
+export const ReblockingApiActions = createActionGroup({
+  source: 'Reblocking / API',
+  events: { 'Transfer event simulation creation success': props<Timeline>() },
+});
+
+export const ReblockingTimelineActions = createActionGroup({
+  source: 'Reblocking - Timeline',
+  events: {
+    'Transfer event simulation creation': emptyProps(),
+    'Update success': props<Timeline>(),
+  },
+});
+
+export const reblockingFeature = createFeature({
+  name: 'Reblocking',
+  reducer: createReducer(
+    initialState,
+    on(ReblockingActions.updateSelectedIssuingOptions, (state, { selectedIssuingOptions = null }) => ({
+      ...state,
+      selectedIssuingOptions,
+    })),
+    on(ReblockingActions.updateIssuingProducts, (state, { issuingProducts }) => ({
+      ...state,
+      issuingProducts,
+    })),
+    on(ReblockingActions.updateReceivingProducts, (state, { receivingProducts }) => ({
+      ...state,
+      receivingProducts,
+    })),
+    on(
+      ReblockingApiActions.transferEventSimulationCreationSuccess,
+      ReblockingTimelineActions.updateSuccess,
+      (state, { timeline = null }) => ({ ...state, timeline }),
+    ),
+  ),
+});

@@ -1,0 +1,213 @@
+import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
+import { StoreFeatureKey } from '@core/store/store-feature-key';
+import type { TimelineRafter } from '@widgets/timeline/timeline-rafter';
+import type { InvestmentChangeDemandVM, TransferableProductsChoiceVM } from '../models/transfer-demand';
+import {
+  IssuingOption,
+  ReceivingProductVM,
+  TransferableUnitVM,
+  TransferOptions,
+} from '../models/transfer-options';
+
+/** The transfer that the employee prepares, and those asked for before. */
+export interface TransferableProductsState {
+  /** Null: to be loaded, as after each demand. */
+  choice: TransferableProductsChoiceVM | null;
+  createdTransfer: InvestmentChangeDemandVM | null;
+  selectedIssuingOptions: readonly IssuingOption[];
+  selectedReceivingProducts: readonly ReceivingProductVM[];
+  selectedProductId: string | null;
+  /** An earlier demand, opened to be read or given up. */
+  selectedTransfer: InvestmentChangeDemandVM | null;
+  selectedUnit: TransferableUnitVM | null;
+  showDeletionAlert: boolean;
+  timeline: readonly TimelineRafter[] | null;
+  /** Newest first; null: to be loaded. */
+  transfers: readonly InvestmentChangeDemandVM[] | null;
+  floorValueEnabled: boolean;
+}
+
+const initialState: TransferableProductsState = {
+  choice: null,
+  createdTransfer: null,
+  selectedIssuingOptions: [],
+  selectedReceivingProducts: [],
+  selectedProductId: null,
+  selectedTransfer: null,
+  selectedUnit: null,
+  showDeletionAlert: false,
+  timeline: null,
+  transfers: null,
+  floorValueEnabled: false,
+};
+
+type Field<K extends keyof TransferableProductsState> = Pick<TransferableProductsState, K>;
+
+export const TransferableProductsActions = createActionGroup({
+  source: 'Transferable products',
+  events: {
+    'Transferable Products Load': emptyProps(),
+    'Transferable Products Load Fail': props<{ transferNotAvailable: boolean }>(),
+    'Transferable Products Load Success': props<{ choice: TransferableProductsChoiceVM }>(),
+    'Transfers Load': emptyProps(),
+    'Transfers Load Success': props<{ transfers: InvestmentChangeDemandVM[] }>(),
+    'Transfer Load': props<{ transferUrl: string }>(),
+    'Transfer save': emptyProps(),
+    'Transfer save success': props<{ transfer: InvestmentChangeDemandVM }>(),
+    'Current transfer delete': emptyProps(),
+    'Current transfer delete success': emptyProps(),
+    'Transfer event simulation creation': emptyProps(),
+    'Receiving products reload': emptyProps(),
+    'Receiving products reload success': props<{
+      choice: TransferableProductsChoiceVM;
+      issuingOptions: readonly IssuingOption[];
+      receivingProducts: readonly ReceivingProductVM[];
+    }>(),
+    'Transfer event simulation creation success': props<Field<'timeline'>>(),
+    'Transfer select': props<{ transfer: InvestmentChangeDemandVM }>(),
+    'Transfer unselect': emptyProps(),
+    'Issuing options update': props<{ issuingOptions: readonly IssuingOption[] }>(),
+    'Issuing options remove': props<{ issuingOption: IssuingOption }>(),
+    'Issuing options add': props<{ issuingOption: IssuingOption }>(),
+    'Option floor values update': props<{ floorValues: ReadonlyMap<string, number> }>(),
+    'Product amounts update': props<{ product?: ReceivingProductVM; values?: readonly number[] }>(),
+    'Receiving products update': emptyProps(),
+    'Receiving products update success': props<{ receivingProducts: readonly ReceivingProductVM[] }>(),
+    'Selected product amounts update': props<{ values: readonly number[] }>(),
+    'Selected product id update': props<Field<'selectedProductId'>>(),
+    'Selected unit update': props<Field<'selectedUnit'>>(),
+    'Show deletion alert update': props<Field<'showDeletionAlert'>>(),
+    'Timeline update': props<Field<'timeline'>>(),
+    'Floor value enabled update': props<Field<'floorValueEnabled'>>(),
+  },
+});
+
+const selectIssuingOptions = (options: readonly IssuingOption[]) => ({
+  selectedIssuingOptions: options,
+  selectedUnit: options[0]?.authorizedAllocationUnits[0] ?? null,
+});
+
+const NO_SELECTION = { selectedIssuingOptions: [], selectedReceivingProducts: [], selectedUnit: null };
+
+/** The values stand in the order of the options; an option without one gets nothing. */
+const withValues = (product: ReceivingProductVM, values: readonly number[]): ReceivingProductVM =>
+  TransferOptions.receivingProduct({
+    ...product,
+    options: product.options.map((option, i) => ({ ...option, value: values[i] ?? 0 })),
+  });
+
+export const transferableProductsFeature = createFeature({
+  name: StoreFeatureKey.TRANSFERABLE_PRODUCTS,
+  reducer: createReducer(
+    initialState,
+
+    on(TransferableProductsActions.transferableProductsLoadSuccess, (state, { choice }) => ({
+      ...state,
+      choice,
+    })),
+    on(TransferableProductsActions.transferableProductsLoadFail, (state, { transferNotAvailable }) => ({
+      ...state,
+      choice: { products: [], transferNotAvailable, transferFetchError: !transferNotAvailable },
+    })),
+    on(
+      TransferableProductsActions.receivingProductsReloadSuccess,
+      (state, { choice, issuingOptions, receivingProducts }) => ({
+        ...state,
+        choice,
+        ...selectIssuingOptions(
+          issuingOptions.map((option) => ({
+            ...option,
+            triggerFloorValue: state.selectedIssuingOptions.find(
+              ({ id, productId }) => id === option.id && productId === option.productId,
+            )?.triggerFloorValue,
+          })),
+        ),
+        selectedReceivingProducts: receivingProducts,
+      }),
+    ),
+
+    on(TransferableProductsActions.transfersLoadSuccess, (state, { transfers }) => ({ ...state, transfers })),
+    on(TransferableProductsActions.transferSaveSuccess, (state, { transfer }) => ({
+      ...state,
+      ...NO_SELECTION,
+      choice: null,
+      createdTransfer: transfer,
+      transfers: [transfer, ...(state.transfers ?? [])],
+    })),
+    on(TransferableProductsActions.currentTransferDeleteSuccess, (state) => ({
+      ...state,
+      choice: null,
+      selectedTransfer: null,
+      showDeletionAlert: true,
+      transfers: state.transfers?.filter(({ id }) => id !== state.selectedTransfer?.id) ?? null,
+    })),
+    on(TransferableProductsActions.transferSelect, (state, { transfer }) => ({
+      ...state,
+      selectedTransfer: transfer,
+      selectedIssuingOptions: transfer.issuingProducts.flatMap(({ options }) => options),
+      selectedReceivingProducts: transfer.receivingProducts,
+      selectedUnit: transfer.unit ?? null,
+    })),
+    on(TransferableProductsActions.transferUnselect, (state) => ({
+      ...state,
+      ...NO_SELECTION,
+      selectedTransfer: null,
+      timeline: null,
+    })),
+
+    on(TransferableProductsActions.issuingOptionsUpdate, (state, { issuingOptions }) => ({
+      ...state,
+      ...selectIssuingOptions(issuingOptions),
+    })),
+    on(TransferableProductsActions.issuingOptionsRemove, (state, { issuingOption }) => ({
+      ...state,
+      selectedIssuingOptions: state.selectedIssuingOptions.filter(
+        ({ selectionId }) => selectionId !== issuingOption.selectionId,
+      ),
+    })),
+    on(TransferableProductsActions.issuingOptionsAdd, (state, { issuingOption }) => ({
+      ...state,
+      selectedIssuingOptions: [...state.selectedIssuingOptions, issuingOption],
+    })),
+    on(TransferableProductsActions.optionFloorValuesUpdate, (state, { floorValues }) => ({
+      ...state,
+      selectedIssuingOptions: state.selectedIssuingOptions.map((option) => ({
+        ...option,
+        triggerFloorValue: floorValues.get(option.id),
+      })),
+    })),
+    on(TransferableProductsActions.floorValueEnabledUpdate, (state, { floorValueEnabled }) => ({
+      ...state,
+      floorValueEnabled,
+    })),
+
+    on(TransferableProductsActions.receivingProductsUpdateSuccess, (state, { receivingProducts }) => ({
+      ...state,
+      selectedReceivingProducts: receivingProducts,
+    })),
+    on(TransferableProductsActions.selectedProductIdUpdate, (state, { selectedProductId }) => ({
+      ...state,
+      selectedProductId,
+    })),
+    on(TransferableProductsActions.selectedUnitUpdate, (state, { selectedUnit }) => ({
+      ...state,
+      selectedUnit,
+    })),
+    on(TransferableProductsActions.productAmountsUpdate, (state, { product, values = [] }) => ({
+      ...state,
+      selectedReceivingProducts: state.selectedReceivingProducts.map((selected) =>
+        product && product.id !== selected.id ? selected : withValues(selected, values),
+      ),
+    })),
+
+    on(TransferableProductsActions.showDeletionAlertUpdate, (state, { showDeletionAlert }) => ({
+      ...state,
+      showDeletionAlert,
+    })),
+    on(
+      TransferableProductsActions.transferEventSimulationCreationSuccess,
+      TransferableProductsActions.timelineUpdate,
+      (state, { timeline }) => ({ ...state, timeline }),
+    ),
+  ),
+});

@@ -1,12 +1,23 @@
 import type { Amount } from './common';
-
-type Frequency = 'MONTHLY' | 'YEARLY';
+import type {
+  ActionPlanSimulationMode,
+  ActionPlanStatus,
+  CareerCompleteness,
+  EmploymentSector,
+  EvolutionRate,
+  PaymentFrequency,
+  PlannedPaymentType,
+  SalaryEvolution,
+  SalaryType,
+  TrackingOperationStatus,
+  TrackingOperationType,
+} from './retirement-values';
 
 export interface SalaryRecord {
   amount: Amount;
-  type?: 'GROSS' | 'NET';
-  periodicity?: Frequency;
-  evolutionRate?: 'NO' | 'MEDIUM' | 'HIGH';
+  type?: SalaryType;
+  periodicity?: PaymentFrequency;
+  evolutionRate?: SalaryEvolution;
 }
 
 export interface SaverRecord {
@@ -17,8 +28,8 @@ export interface SaverRecord {
 export interface WorkingPeriodRecord {
   startDate?: string;
   endDate?: string;
-  status?: 'COMPLETE' | 'NOT_COMPLETE' | 'UNKNOWN';
-  sector?: 'PRIVATE' | 'PUBLIC';
+  status?: CareerCompleteness;
+  sector?: EmploymentSector;
   incomeAmount?: Amount;
   employer?: string;
 }
@@ -49,7 +60,7 @@ export interface PensionPlanRecord {
 export interface PensionAtAgeRecord {
   age: number;
   pensionAmount: Amount;
-  periodicity: Frequency;
+  periodicity: PaymentFrequency;
   basicPlan?: PensionPlanRecord | null;
   complementaryPlan?: PensionPlanRecord | null;
 }
@@ -69,29 +80,22 @@ export interface PensionSimulationRecord {
 
 export interface LifeAnnuityRecord {
   amount: Amount;
-  periodicity: Frequency;
+  periodicity: PaymentFrequency;
 }
 
 export interface PlannedPaymentRecord {
-  type:
-    | 'RECURRING_VOLUNTARY_PAYMENT'
-    | 'MANDATORY_PROFIT_SHARING'
-    | 'COMPLEMENTARY_PROFIT_SHARING'
-    | 'TIME_SAVING_ACCOUNT'
-    | 'ADDITIONAL_INVESTMENT'
-    | 'COMPULSORY_CONTRIBUTIONS'
-    | 'ONE_TIME_VOLUNTARY_PAYMENT';
+  type: PlannedPaymentType;
   amount: Amount;
-  periodicity: Frequency;
+  periodicity: PaymentFrequency;
 }
 
 interface ActionPlanGoal {
   goalCapital?: Amount;
   /** Present when the employee aims at an income for life. */
   goalLifeAnnuities?: LifeAnnuityRecord | null;
-  status?: 'SAVED' | 'VALIDATED';
+  status?: ActionPlanStatus;
   hasSubscribedToNotifications?: boolean;
-  savingsEvolutionRate?: 'LOW' | 'MEDIUM' | 'HIGH';
+  savingsEvolutionRate?: EvolutionRate;
   /** What stays out of the plan. */
   unallocableSavings?: Amount | null;
 }
@@ -131,7 +135,7 @@ export interface RetirementProjectRecord extends PensionSimulationRecord {
 export interface ActionPlanSimulationRequest {
   actionPlan: ActionPlanRequest | null;
   retirementAge?: number;
-  simulationMode?: 'CAPITAL' | 'LIFE_ANNUITY' | null;
+  simulationMode?: ActionPlanSimulationMode | null;
 }
 
 /** What a plan will have brought by the day of retirement. */
@@ -159,14 +163,8 @@ export interface RetirementSituation {
 /** Where a validated plan stands, beside where it should. */
 export interface RetirementFollowUp {
   operations: {
-    type:
-      | 'VOLUNTARY_PAYMENT'
-      | 'MANDATORY_PROFIT_SHARING'
-      | 'COMPLEMENTARY_PROFIT_SHARING'
-      | 'ADDITIONAL_INVESTMENT'
-      | 'TIME_SAVING_ACCOUNT'
-      | 'COMPULSORY_CONTRIBUTION';
-    status: 'INCOMPLETE' | 'REMINDER' | 'DONE';
+    type: TrackingOperationType;
+    status: TrackingOperationStatus;
     currentAmount?: Amount;
     expectedAmount?: Amount;
   }[];

@@ -6,6 +6,7 @@ import { addChangePages } from './identity/changes';
 import { addStrongAuthentication } from './identity/confirmation';
 import { assets } from './identity/page';
 import { addSingleSignOn } from './identity/single-sign-on';
+import { addAdviceRoutes } from './routes/advice';
 import { addAuthRoutes } from './routes/auth';
 import { addContributionRoutes } from './routes/contribution';
 import { addDistributionRoutes } from './routes/distribution';
@@ -26,6 +27,7 @@ import { addTransferRoutes } from './routes/transfer';
 import { World } from './world/world';
 
 const ROUTES = [
+  addAdviceRoutes,
   addAuthRoutes,
   addContributionRoutes,
   addDistributionRoutes,

@@ -21,10 +21,13 @@ strangers.get('/addresses/search/', ({ req }) =>
   Response.json({ type: 'FeatureCollection', features: findAddresses(req.query()) }),
 );
 
-const quoted = (address: string): string => JSON.stringify(address).replaceAll('<', '\\u003c');
+interface Way {
+  label: string;
+  address: string;
+}
 
-/** A plain page of somebody else, with one button that leads back. */
-const page = (title: string, text: string, back?: { label: string; address: string }) =>
+/** A plain page of somebody else, with the ways that lead back. */
+const page = (title: string, text: string, ...ways: Way[]) =>
   html`<!doctype html>
     <html lang="fr">
       <head>
@@ -60,17 +63,16 @@ const page = (title: string, text: string, back?: { label: string; address: stri
           <h1>${title}</h1>
           <p>${text}</p>
         </main>
-        ${
-          back
-            ? html`<button id="back">${back.label}</button> ${raw(`<script>
-                back.onclick = () => {
-                  const address = ${quoted(back.address)};
-                  report(address);
-                  if (parent === window) location.href = address;
-                };
-              </script>`)}`
-            : ''
-        }
+        ${ways.map(({ label, address }) => html`<button data-address="${address}">${label}</button> `)}
+        ${raw(`<script>
+          for (const button of document.querySelectorAll('button')) {
+            const { address } = button.dataset;
+            button.onclick = () => {
+              report(address);
+              if (parent === window) location.href = address;
+            };
+          }
+        </script>`)}
       </body>
     </html>`;
 
@@ -85,9 +87,25 @@ const linkAccounts = (context: Context) => {
 strangers.get('/aggregation/enrol', linkAccounts);
 strangers.get('/aggregation/accounts', linkAccounts);
 
+/** The electronic signature: the page of the keeper on which it ends is told how it went. */
+strangers.get('/signature', (context) => {
+  const end = context.req.query('end') ?? '';
+  if (URL.parse(end)?.hostname !== new URL(context.req.url).hostname) return context.text('end?', 400);
+  const text = 'Lettre d’entrée en relation et lettre de mission d’Oskivor.';
+  return context.html(
+    page(
+      'Signer mes documents',
+      text,
+      { label: 'Signer', address: `${end}?outcome=success` },
+      { label: 'Refuser', address: `${end}?outcome=refused` },
+    ),
+  );
+});
+
 const PAGES: Readonly<Record<string, readonly [title: string, text: string]>> = {
   appointments: ['Prendre rendez-vous', 'Un conseiller vous rappelle à l’heure que vous choisissez.'],
   chatbot: ['Assistant', 'Posez-moi une question sur votre épargne.'],
+  oskivor: ['Conseil', 'Votre épargne suivie toute l’année.'],
   ostrina: ['Corvane Ensemble', 'Souscrire des actions de votre entreprise.'],
   pensevia: ['Bilan retraite', 'Un expert lit votre carrière avec vous.'],
   quenlow: ['Faire un don', 'Merci de soutenir une association.'],

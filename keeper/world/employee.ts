@@ -14,6 +14,7 @@ import type { Language } from '../identity/texts';
 import type { Aggregation } from './aggregation';
 import type { Say } from './cms';
 import type { HelpDesk } from './help-desk';
+import type { Adviser } from './savings/advice';
 import type { FundAlerts } from './savings/alerts';
 import type { Bonuses } from './savings/bonuses';
 import type { Redemptions } from './savings/redemptions';
@@ -41,6 +42,7 @@ export interface Employee {
   readonly connection: UserConnection;
   readonly record: UserData;
   readonly portfolio: Portfolio;
+  readonly adviser: Adviser;
   readonly alerts: FundAlerts;
   readonly payments: Payments;
   readonly bonuses: Bonuses;

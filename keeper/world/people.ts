@@ -8,6 +8,7 @@ import { addDays, addMonths, at, type Day } from './day';
 import type { Employee, Person } from './employee';
 import { FRANCE } from './reference';
 import { HelpDesk } from './help-desk';
+import { Adviser } from './savings/advice';
 import { FundAlerts } from './savings/alerts';
 import { Bonuses, type Grant } from './savings/bonuses';
 import { DaysOff } from './savings/days';
@@ -136,6 +137,7 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
       ...account.record,
     },
     portfolio,
+    adviser: new Adviser(portfolio),
     alerts: new FundAlerts(portfolio),
     payments,
     bonuses: new Bonuses(portfolio, payments, company, isLongTimeSaver, account.grants ?? []),

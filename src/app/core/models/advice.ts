@@ -1,4 +1,4 @@
-import type { AdviceType } from './advice-values';
+import type { AdviceType, AnswerType } from './advice-values';
 import type { Amount } from './common';
 
 /** How the employee invests: their answers and what the keeper makes of them. */
@@ -22,9 +22,40 @@ export interface ComputedProfile {
   risk?: string;
 }
 
-/** Its further fields are the questionnaire's. */
+interface Indication {
+  label: string;
+}
+
+/** The part of the questionnaire that a question belongs to. */
+export interface ProfileTopic {
+  code: string;
+  label: string;
+  indications?: Indication[];
+  parent?: ProfileTopic;
+}
+
 export interface ProfileQuestion {
   id: string;
+  code: string;
+  label: string;
+  indications?: Indication[];
+  answerType: AnswerType;
+  /** Bounds of a number. */
+  minimum?: number;
+  maximum?: number;
+  choices?: { code: string; label: string; indications?: Indication[] }[];
+  topic: ProfileTopic;
+}
+
+/** A plan that the adviser knows. */
+export interface AdvisableProductRecord {
+  id: string;
+  family: { code: string };
+  code: string;
+  displayableCode: string;
+  displayableLabel: string;
+  amount: Amount;
+  alert?: { id: string; threshold: number; deactivationDate?: string };
 }
 
 export interface AdviceProjectRequest {
@@ -50,13 +81,26 @@ export interface Advice {
   type?: AdviceType;
   profile?: { type: string };
   project?: AdviceProjectRecord;
-  advisedOrders?: AdvisedProductOrders[];
+  advisedOrders?: (AdvisedProductOrders | AdvisedArbitration)[];
   assetClassAllocations?: { code: string; rate: number }[];
 }
 
+/** A share of the money, 0.07 being seven percent. */
+export interface AdvisedFund {
+  rate: number;
+  fund: { fundId: string; label: string };
+}
+
+/** What to buy within a plan. */
 export interface AdvisedProductOrders {
   product: { id: string };
-  investmentOptions?: { rate: number; fund: { fundId: string; label: string } }[];
+  investmentOptions?: AdvisedFund[];
+}
+
+/** What to sell within a plan, and what to buy instead. */
+export interface AdvisedArbitration {
+  issuingOrder: AdvisedFund;
+  receivingOrders: AdvisedFund[];
 }
 
 export interface AdvisedOrders {

@@ -2,6 +2,7 @@ import { Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { AppEnvironment } from '../../config/app-environment';
 import type {
+  AdvisableProductRecord,
   Advice,
   AdviceIframe,
   AdviceProjectRecord,
@@ -55,7 +56,7 @@ export class AdviceService extends BaseApiService<Apis['advice']> {
     return this.post(url, { explicitInvestorProfileId });
   }
 
-  getAdvisableProducts(employeeId: string, type: AdviceType): Observable<ItemsList<{ id: string }>> {
+  getAdvisableProducts(employeeId: string, type: AdviceType): Observable<ItemsList<AdvisableProductRecord>> {
     return this.get(this.getRouteUrl('advisableProducts', { employeeId }), { type });
   }
 

@@ -11,8 +11,8 @@ export default defineConfig(
     '.cache/',
     'pictures/',
     'test-results/',
-    'native/android/',
-    'native/ios/',
+    'android/',
+    'ios/',
   ]),
   {
     files: ['**/*.ts'],

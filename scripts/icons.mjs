@@ -1,9 +1,13 @@
 // Writes what the app draws its icons from, out of the icon packages and the names in icons.json:
 // one SVG file for each registered icon, and a font with nothing but the icons used by name.
+// Also the icon of the app itself on iOS, which takes no drawing, out of the mark.
 import { readFile, writeFile } from 'node:fs/promises';
+import { fileURLToPath } from 'node:url';
+import { chromium } from '@playwright/test';
 import { Blob, Buffer as Text, Face, Font, shape } from 'harfbuzzjs';
 import { convert } from 'fontverter';
 import subsetFont from 'subset-font';
+import { browserSettings } from './browser.mjs';
 import icons from './icons.json' with { type: 'json' };
 
 const root = new URL('../', import.meta.url);
@@ -23,6 +27,21 @@ const font = await subsetFont(original, await charactersOf(original, icons.font)
   noLayoutClosure: true,
 });
 await writeFile(new URL('src/styles/material-symbols-rounded.woff2', root), font);
+
+const { CHROME_BIN: executablePath } = await browserSettings();
+const browser = await chromium.launch({ executablePath });
+const page = await browser.newPage({ viewport: { width: 1024, height: 1024 } });
+const mark = await readFile(new URL('src/assets/images/mark-on-brand.svg', root), 'utf8');
+await page.setContent(`<style>
+  body { margin: 0; display: grid; place-items: center; height: 100vh; background: #5b244d; }
+  svg { width: 72%; height: 72% }
+</style>${mark}`);
+await page.screenshot({
+  path: fileURLToPath(
+    new URL('native/ios/App/App/Assets.xcassets/AppIcon.appiconset/AppIcon-512@2x.png', root),
+  ),
+});
+await browser.close();
 
 console.log(
   `${Object.keys(icons.files).length} files, ${icons.font.length} icons in a font of ${font.length} bytes`,

@@ -6,9 +6,8 @@ import { existsSync } from 'node:fs';
 import { readFile, writeFile } from 'node:fs/promises';
 import { createServer } from 'node:net';
 import { delimiter, join } from 'node:path';
-import { fileURLToPath } from 'node:url';
 
-export const root = fileURLToPath(new URL('..', import.meta.url));
+export const root = join(import.meta.dirname, '..');
 
 /** Arguments of `node` that start the local keeper; it reads PORT, and DIST, the folder of the built app. */
 export const KEEPER = ['--import', 'tsx', 'keeper/main.ts'];
@@ -17,10 +16,10 @@ export const KEEPER = ['--import', 'tsx', 'keeper/main.ts'];
  * Runs a command with the project's own Node and tools first on the path. Resolves with its exit code and,
  * when `quiet`, with what it printed. The signal `until` ends it.
  */
-export function run(command, args = [], { env = {}, quiet = false, until } = {}) {
+export function run(command, args = [], { cwd = root, env = {}, quiet = false, until } = {}) {
   const path = [join(root, 'node_modules/.bin'), process.env.PATH].join(delimiter);
   const child = spawn(command, args, {
-    cwd: root,
+    cwd,
     env: { ...process.env, PATH: path, ...env },
     stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
     shell: process.platform === 'win32',

@@ -21,6 +21,7 @@ import { addRedemptionRoutes } from './routes/redemption';
 import { addRetirementRoutes } from './routes/retirement';
 import { addSavingRoutes } from './routes/saving';
 import { addSettingRoutes } from './routes/setting';
+import { addShareholdingRoutes } from './routes/shareholding';
 import { addSite } from './routes/site';
 import { addTransactionRoutes } from './routes/transaction';
 import { addTransferRoutes } from './routes/transfer';
@@ -42,6 +43,7 @@ const ROUTES = [
   addRetirementRoutes,
   addSavingRoutes,
   addSettingRoutes,
+  addShareholdingRoutes,
   addTransactionRoutes,
   addTransferRoutes,
 ];

@@ -32,6 +32,14 @@ const optionsOf = ({ employee, say }: Call) =>
     pathOf('contribution.charity', { employeeId: employee.id, charityId }),
   );
 
+/** Income tax by what one share of the household earns in a year. */
+const TAX: readonly (readonly [above: number, rate: number])[] = [
+  [181_917, 45],
+  [84_577, 41],
+  [29_579, 30],
+  [11_600, 11],
+];
+
 /** What the company grants, and what the employee does with it. */
 export const addProfitSharingRoutes = (api: Api): void => {
   api.get('profitsharing.profitSharing', ({ employee }) => ({
@@ -64,6 +72,11 @@ export const addProfitSharingRoutes = (api: Api): void => {
     if (!timeline) throw notFound('there is no such bonus');
     return timeline;
   });
+  api.get('profitsharing.marginalTaxRate', (call) => {
+    const share = Number(call.required('taxRevenue')) / Number(call.required('numberOfTaxShares'));
+    return { value: TAX.find(([above]) => share > above)?.[1] ?? 0 };
+  });
+  // Orders of an advice that was not followed.
   api.delete('profitsharing.profitSharingOrders', () => undefined);
 
   api.post(

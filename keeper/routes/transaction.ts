@@ -1,8 +1,4 @@
-import type {
-  PaymentMethod,
-  ShareholdingOperationRecord,
-  TaxInformationDocument,
-} from '@core/models/transaction';
+import type { PaymentMethod, TaxInformationDocument } from '@core/models/transaction';
 import type { PayoutFamily } from '@core/models/redemption-values';
 import type { ItemsList } from '@core/models/common';
 import { noticesOf } from '../documents/notices';
@@ -12,7 +8,7 @@ import { notFound } from '../http/failure';
 import { pathOf, type Place } from '../http/route-table';
 import { day, oneOf } from '../http/shape';
 import { originOf } from '../identity/page';
-import { addMonths, addYears, at, yearOf, type Day } from '../world/day';
+import { addYears, yearOf } from '../world/day';
 import { euros, sumOf } from '../world/savings/amounts';
 import { OperationReader } from '../world/savings/answers/operations';
 import type { Operation } from '../world/savings/portfolio';
@@ -119,44 +115,6 @@ const taxDocuments = (call: Call, year: number): TaxInformationDocument[] => {
   ];
 };
 
-/** The company's shares are on offer for five more weeks. */
-const shareholdingOperation = (call: Call): ShareholdingOperationRecord => {
-  const { today } = call.world;
-  const period = (type: 'RESERVATION' | 'SUBSCRIPTION', start: Day, end: Day) => ({
-    isCurrent: start <= today && today <= end,
-    employeeDateVisibilityEnabled: true,
-    startDate: at(start),
-    endDate: at(end, '23:59:00'),
-    type,
-  });
-  const opened = addMonths(today, -1);
-  return {
-    operationId: 'CORVANE-12',
-    operationName: 'Corvane Ensemble',
-    employeeVisibilityEnabled: true,
-    hasSocialShares: false,
-    logoURIs: [],
-    fileApiUrl: { href: '/kvo-ostrina-web/api/v1/file' },
-    ostrinaUrl: { href: `${call.world.strangersOf(originOf(call.context))}/ostrina/operations/CORVANE-12` },
-    employeeCalendar: {
-      calendarPeriods: [
-        period('RESERVATION', addMonths(today, -3), addMonths(today, -2)),
-        period('SUBSCRIPTION', opened, addMonths(today, 1)),
-      ],
-    },
-    transactionTypes: [
-      { id: 'PROFIT_SHARINGS', label: call.say('Votre prime', 'Your bonus') },
-      { id: 'INVESTMENT_DEMANDS', label: call.say('Un versement', 'A payment') },
-    ],
-    employeeSubscriptionPrice: { value: 58.4, currencyCode: 'EUR' },
-    documents: [
-      { type: 'BROCHURE', name: call.say('Brochure', 'Brochure'), filename: 'brochure.pdf' },
-      { type: 'CGS', name: call.say('Conditions de souscription', 'Terms'), filename: 'conditions.pdf' },
-    ],
-    videos: [],
-  };
-};
-
 /** What has happened to the savings, how it is paid out, and the papers about it. */
 export const addTransactionRoutes = (api: Api): void => {
   api.get('transaction.transactions', (call) => ({
@@ -247,18 +205,6 @@ export const addTransactionRoutes = (api: Api): void => {
     return { items: [{ accountManagerCompanies: companies.filter((one) => !code || one.code === code) }] };
   });
 
-  api.get('transaction.shareholdingOperation', (call) => {
-    if (!call.employee.hasShareholding) throw notFound('no operation is current');
-    return shareholdingOperation(call);
-  });
-  api.get('transaction.shareholdingContribution', ({ employee }) => {
-    if (!employee.hasShareholding) throw notFound('no operation is current');
-    return {
-      maximum: euros(60_000),
-      received: euros(20_000),
-      remaining: { amount: euros(40_000), paymentNeeded: euros(80_000) },
-    };
-  });
   api.get('transaction.gatewayTime', ({ employee }) => ({
     items: employee.portfolio.operations
       .filter(({ kind }) => kind === 'GATEWAYTIME')

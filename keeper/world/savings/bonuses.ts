@@ -41,8 +41,14 @@ interface Bonus extends Grant {
   reply?: ProfitSharingReply;
 }
 
-/** What remains of the employer's offer to those who buy its shares. */
-const SHARES = { ceiling: 200_000, left: 120_000, contribution: 40_000, payment: 80_000 };
+/** What the employer offers to those who buy its shares, and what remains of it. */
+export const SHARES = {
+  ceiling: 200_000,
+  left: 120_000,
+  received: 20_000,
+  contribution: 40_000,
+  payment: 80_000,
+};
 /** Charities are paid with the employee's own money, before tax. */
 const CHARITY_TERMS = { intermediaryPayment: false, taxBenefitRate: 66 };
 const LEVIES = 0.097;

@@ -5,15 +5,7 @@ import tseslint from 'typescript-eslint';
 import { importLayers } from './scripts/lint/import-layers.js';
 
 export default defineConfig(
-  globalIgnores([
-    'dist/',
-    '.angular/',
-    '.cache/',
-    'pictures/',
-    'test-results/',
-    'android/',
-    'ios/',
-  ]),
+  globalIgnores(['dist/', '.angular/', '.cache/', 'pictures/', 'test-results/', 'android/', 'ios/']),
   {
     files: ['**/*.ts'],
     extends: [

@@ -11,6 +11,7 @@ import type {
 } from '@core/models/employee-details';
 import type { ItemsList } from '@core/models/common';
 import type { EmployeeDataKind, ProfileWarningReason } from '@core/models/profile-values';
+import { pdf } from '../documents/pdf';
 import type { Api, Call } from '../http/api';
 import { Failure, malformed, notFound } from '../http/failure';
 import { day, flag, list, number, oneOf, optional, record, text } from '../http/shape';
@@ -18,8 +19,10 @@ import { clearWarnings, withContact } from '../identity/changes';
 import { requireProof } from '../identity/confirmation';
 import type { Employee } from '../world/employee';
 import { KYC_VALUES } from '../world/kyc-values';
+import { contractDocumentsOf, contractsOf } from '../world/partners';
 import { COUNTRIES, FRANCE } from '../world/reference';
-import { sendTo } from './file';
+import { readAt, sendTo } from './file';
+import { addressOf, holderOf } from './transaction';
 
 /** How long the analysis of an identity document takes here. */
 const ANALYSIS = 4_000;
@@ -252,8 +255,15 @@ export const addEmployeeRoutes = (api: Api): void => {
     { body: record<SsoConsent>({ partner: oneOf('BRQ', 'BRV'), enable: flag }) },
   );
 
-  api.get('employee.partnerContracts', ({ employee }) => ({ items: employee.partnerContracts }));
-  api.get('employee.partnerContractDocuments', ({ employee }) => ({ items: employee.partnerDocuments }));
+  api.get('employee.partnerContracts', ({ employee }) => ({ items: contractsOf(employee) }));
+  api.get('employee.partnerContractDocuments', (call) => ({
+    items: contractDocumentsOf(call.employee, (documentId) =>
+      addressOf(call, 'employee.partnerContractDocuments/:documentId', { documentId }),
+    ),
+  }));
+  api.get('employee.partnerContractDocuments/:documentId', (call) =>
+    readAt(call, () => pdf('Contrat.pdf', call.param('documentId'), [holderOf(call)])),
+  );
 
   api.get('employee.kycValues', () => ({ items: KYC_VALUES }));
   api.post(

@@ -4,8 +4,6 @@ import type {
   BankDetails,
   BirthInformation,
   IdentityDocumentCheck,
-  PartnerContract,
-  PartnerContractDocument,
   Preference,
   RoboAdvisorAlert,
   TaxAddress,
@@ -56,8 +54,6 @@ export interface Employee {
   warnings: ProfileWarning[];
   readonly messages: readonly ((say: Say) => CmsMessage)[];
   readonly preferences: Preference[];
-  readonly partnerContracts: PartnerContract[];
-  readonly partnerDocuments: PartnerContractDocument[];
   roboAdvisorAlerts: RoboAdvisorAlert[];
   birth: BirthInformation;
   bankDetails?: BankDetails;
@@ -70,6 +66,8 @@ export interface Employee {
   readonly hasShareholding: boolean;
   /** Somebody else has a claim on what is paid out. */
   readonly hasSeizure: boolean;
+  /** A partner insurer asks the employee to join its plans. */
+  readonly isInvitedByInsurer: boolean;
   /** Bank details may only be changed by letter. */
   readonly bankLocked: boolean;
   /** The record is there, but the keeper cannot read it. */

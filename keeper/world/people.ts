@@ -48,6 +48,7 @@ interface Account {
   savings: (today: Day) => Portfolio;
   grants?: readonly Grant[];
   hasSeizure?: boolean;
+  isInvitedByInsurer?: boolean;
   record?: Partial<UserData>;
   warnings?: readonly ProfileWarningReason[];
   messages?: Employee['messages'];
@@ -160,8 +161,6 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
     preferences: ['NEWSLETTER', 'PARTNER_OFFERS', 'TESTS', 'AUTOMATICALLY_IDENTIFIED_FROM_MOBILE']
       .map((id) => ({ id, category: id, enabled: id === 'NEWSLETTER' }))
       .concat({ id: 'DOCUMENT_E_DOCUMENT', category: 'E_DOCUMENT', enabled: true }),
-    partnerContracts: [],
-    partnerDocuments: [],
     roboAdvisorAlerts: [],
     birth: {
       date: cast.born,
@@ -175,6 +174,7 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
     hasShareholding: isLongTimeSaver,
     changesByPost: account.changesByPost ?? false,
     hasSeizure: account.hasSeizure ?? false,
+    isInvitedByInsurer: account.isInvitedByInsurer ?? false,
     bankLocked: account.bankLocked ?? false,
     broken: account.broken ?? false,
   };
@@ -253,6 +253,7 @@ const castAt = (today: Day): readonly Cast[] => [
         company: COMPANIES.ostrel,
         numbers: '4410-12',
         savings: insuredSaver,
+        isInvitedByInsurer: true,
         grants: [
           {
             type: 'COMPLEMENTARY_PROFIT_SHARING',

@@ -1,5 +1,6 @@
 import type {
   BankCardInvestmentDemand,
+  BankCardPayment,
   EmployerContributionRequest,
   InvestmentDemandStatusChange,
   MandateRequest,
@@ -17,6 +18,7 @@ import type { Api, Call } from '../http/api';
 import { Failure, notFound } from '../http/failure';
 import { list, number, oneOf, optional, record, text, type Shape } from '../http/shape';
 import { id, money, positive } from '../http/shape-common';
+import { originOf } from '../identity/page';
 import { cents, euros, sumOf } from '../world/savings/amounts';
 import { readAt, sendTo } from './file';
 import { addressOf, holderOf } from './transaction';
@@ -157,7 +159,10 @@ export const addInvestmentRoutes = (api: Api): void => {
   });
   api.post(
     'investment.bankCardInvestmentDemand',
-    ({ employee, body }) => employee.payments.payByCard(body.products),
+    ({ employee, world, context, body }): BankCardPayment => {
+      const payment = employee.payments.payByCard(body.products, body.alias);
+      return { formToken: `${originOf(context)}/card-payments/${payment}?world=${world.name}` };
+    },
     {
       body: record<BankCardInvestmentDemand>({
         type: optional(oneOf('ONE_TIME', 'RECURRING')),

@@ -23,6 +23,12 @@ export const addSite = (app: Hono, world: World): void => {
     if (context.req.header('X-REQUEST-TYPE') !== 'SORRY') throw malformed('"X-REQUEST-TYPE" must be "SORRY"');
     return context.json(world.settings.maintenance);
   });
+  // The card vendor tells that a payment was made.
+  app.post('/card-payments/:payment', ({ req, body }) => {
+    const accounts = world.people.flatMap((person) => person.accounts);
+    const isKnown = accounts.some(({ payments }) => payments.confirmCard(req.param('payment')));
+    return body(null, isKnown ? 204 : 404);
+  });
   app.get(FINISH_PAGE, (context) => note(context, texts[languageOf(context)].done.back));
   app.get('/gl/files/*', openDocument);
   app.get('/def_int_ep/*', (context) => {

@@ -2,6 +2,7 @@
  * The partners' sites, at an address of their own: the chatbot, the address search, the aggregation provider and
  * others. They stand for strangers, so nothing of the keeper's may reach them.
  */
+import { readFileSync } from 'node:fs';
 import { Hono, type Context } from 'hono';
 import { cors } from 'hono/cors';
 import { html, raw } from 'hono/html';
@@ -87,10 +88,13 @@ const linkAccounts = (context: Context) => {
 strangers.get('/aggregation/enrol', linkAccounts);
 strangers.get('/aggregation/accounts', linkAccounts);
 
+const isOurs = (context: Context, address: string): boolean =>
+  URL.parse(address)?.hostname === new URL(context.req.url).hostname;
+
 /** The electronic signature: the page of the keeper on which it ends is told how it went. */
 strangers.get('/signature', (context) => {
   const end = context.req.query('end') ?? '';
-  if (URL.parse(end)?.hostname !== new URL(context.req.url).hostname) return context.text('end?', 400);
+  if (!isOurs(context, end)) return context.text('end?', 400);
   const text = 'Lettre d’entrée en relation et lettre de mission d’Oskivor.';
   return context.html(
     page(
@@ -100,6 +104,20 @@ strangers.get('/signature', (context) => {
       { label: 'Refuser', address: `${end}?outcome=refused` },
     ),
   );
+});
+
+/** The card vendor: its form for the app's page, and the word to the keeper that a card has paid. */
+strangers.get('/paynexa/form.js', (context) =>
+  context.body(readFileSync(new URL('card-form.js', import.meta.url)), 200, {
+    'Content-Type': 'text/javascript',
+  }),
+);
+strangers.get('/paynexa/form.css', (context) => context.body('', 200, { 'Content-Type': 'text/css' }));
+strangers.post('/paynexa/payments', async (context) => {
+  const { token } = await context.req.parseBody();
+  if (typeof token !== 'string' || !isOurs(context, token)) return context.text('token?', 400);
+  const { status } = await fetch(token, { method: 'POST' });
+  return context.body(null, status as 204);
 });
 
 const PAGES: Readonly<Record<string, readonly [title: string, text: string]>> = {

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type {
   EmployerContributionSimulation,
   GlobalEmployerContributionSimulation,
@@ -43,6 +44,7 @@ export class Payments {
   mandates: Mandate[] = [];
   cards: SavedBankCard[] = [];
   recurring: WithdrawalInvestmentDemand[] = [];
+  private readonly awaited = new Map<string, Share[]>();
   private last = 0;
 
   constructor(
@@ -56,14 +58,16 @@ export class Payments {
       ibanCountryCode: 'FR',
       ibanKey: 76,
     });
+    const card = (id: string, cardNumber: string, effectiveBrand: string, year: number) => ({
+      id,
+      cardNumber,
+      effectiveBrand,
+      expirationDate: { month: 11, year },
+      label: `Carte ${effectiveBrand}`,
+    });
     this.cards = [
-      {
-        id: 'card-1',
-        cardNumber: '497010XXXXXX0055',
-        effectiveBrand: 'VISA',
-        expirationDate: { month: 11, year: yearOf(portfolio.today) + 2 },
-        label: 'Carte Visa',
-      },
+      card('card-1', '497010XXXXXX0055', 'VISA', yearOf(portfolio.today) + 2),
+      card('card-2', '597010XXXXXX0018', 'MASTERCARD', yearOf(portfolio.today) - 1),
     ];
     const offer = offersOf(portfolio).find((one) => fundOf(one));
     if (!offer) return;
@@ -182,11 +186,28 @@ export class Payments {
     return { id };
   }
 
-  payByCard(products: readonly PaidProduct[]): { formToken: string } {
+  /** A saved card pays at once, any other one when its vendor says so. Gives the name of the payment. */
+  payByCard(products: readonly PaidProduct[], savedCard?: string): string {
     const shares = this.sharesOf(products);
     const total = sumOf(shares, (share) => share.cents);
     if (total < CARD_LIMITS.least || total > CARD_LIMITS.most) throw new Failure(400, 'AMOUNT_OUT_OF_BOUNDS');
-    return { formToken: this.invest(shares, 'CREDIT_CARD_INVESTMENT') };
+    const name = randomUUID();
+    this.awaited.set(name, shares);
+    if (!savedCard) return name;
+    const card = this.cards.find(({ id }) => id === savedCard);
+    // The vendor forgets cards when they run out.
+    if (!card || card.expirationDate.year < yearOf(this.portfolio.today))
+      throw new Failure(400, 'PAYMENT_TOKEN_PURGED');
+    this.confirmCard(name);
+    return name;
+  }
+
+  confirmCard(name: string): boolean {
+    const shares = this.awaited.get(name);
+    if (!shares) return false;
+    this.awaited.delete(name);
+    this.invest(shares, 'CREDIT_CARD_INVESTMENT');
+    return true;
   }
 
   change(id: string, status: 'SUSPENDED' | 'IN_PROGRESS'): boolean {

@@ -10,16 +10,13 @@ export interface TimelineRafter {
   rafterDate?: string;
   rafterSortDate?: Dayjs;
   chipIcon?: string;
-  /** The icon is one of the app's own drawings, not a sign of the icon font. */
-  chipIconSvg?: boolean;
   isTodayRafter?: boolean;
   /** Unless false. */
   isActualOrPast?: boolean;
   /** A deadline that is still open. */
   isClosingRafter?: boolean;
-  isLastRafter?: boolean;
+  /** Shows neither a date nor a chip of its own. */
   isSameDateAsPrevious?: boolean;
-  hasDoubleSize?: boolean;
   hasToolTip?: boolean;
   headerToolTip?: string;
   noResponseData?: NoResponseData;
@@ -28,6 +25,13 @@ export interface TimelineRafter {
   actionButtonType?: unknown;
   actionButtonLabel?: string;
   itemList?: TimelineItemList;
+
+  /* What the builders know besides. The timeline sees it by itself, or does not need it. */
+  chipIconSvg?: boolean;
+  hasBlueBackground?: boolean;
+  hasDoubleSize?: boolean;
+  isLastRafter?: boolean;
+  operationLabel?: string;
 }
 
 /** Opens under a step. */

@@ -24,7 +24,9 @@ strangers.get('/addresses/search/', ({ req }) =>
 
 interface Way {
   label: string;
-  address: string;
+  address?: string;
+  /** Told to the page around, in place of going somewhere. */
+  message?: object;
 }
 
 /** A plain page of somebody else, with the ways that lead back. */
@@ -44,6 +46,8 @@ const page = (title: string, text: string, ...ways: Way[]) =>
             color: #22303a;
           }
           button {
+            display: block;
+            margin-top: 1rem;
             min-height: 3rem;
             padding: 0 1.5rem;
             border: 0;
@@ -64,11 +68,17 @@ const page = (title: string, text: string, ...ways: Way[]) =>
           <h1>${title}</h1>
           <p>${text}</p>
         </main>
-        ${ways.map(({ label, address }) => html`<button data-address="${address}">${label}</button> `)}
+        ${ways.map(
+          ({ label, address, message }) =>
+            html`<button data-address="${address}" data-message="${JSON.stringify(message)}">
+              ${label}
+            </button> `,
+        )}
         ${raw(`<script>
           for (const button of document.querySelectorAll('button')) {
-            const { address } = button.dataset;
+            const { address, message } = button.dataset;
             button.onclick = () => {
+              if (message) return parent.postMessage(JSON.parse(message), '*');
               report(address);
               if (parent === window) location.href = address;
             };
@@ -120,9 +130,28 @@ strangers.post('/paynexa/payments', async (context) => {
   return context.body(null, status as 204);
 });
 
+/** The chatbot stands in a frame of the app and asks it to go on. */
+strangers.get('/chatbot', (context) =>
+  context.html(
+    page(
+      'Assistant',
+      'Bonjour\u00a0! Que puis-je faire pour vous\u00a0?',
+      { label: 'Écrire à un conseiller', message: { type: 'event', value: 'contact' } },
+      { label: 'Faire une réclamation', message: { type: 'event', value: 'reclamation' } },
+      {
+        label: 'Déclarer ma retraite',
+        message: { type: 'url', value: 'https://www.velmora.example/?dfMenuId=SC_EP_RT_DECLA' },
+      },
+      {
+        label: 'Lire le guide de l’épargne',
+        message: { type: 'url', value: `${new URL(context.req.url).origin}/quenlow` },
+      },
+    ),
+  ),
+);
+
 const PAGES: Readonly<Record<string, readonly [title: string, text: string]>> = {
   appointments: ['Prendre rendez-vous', 'Un conseiller vous rappelle à l’heure que vous choisissez.'],
-  chatbot: ['Assistant', 'Posez-moi une question sur votre épargne.'],
   oskivor: ['Conseil', 'Votre épargne suivie toute l’année.'],
   ostrina: ['Corvane Ensemble', 'Souscrire des actions de votre entreprise.'],
   pensevia: ['Bilan retraite', 'Un expert lit votre carrière avec vous.'],

@@ -59,7 +59,7 @@ export class TimelineCard {
     if (isClosingRafter) return 'closing';
     return isActualOrPast ? '' : 'future';
   });
-  /** Today is only a mark on the line, unless it is the day of a step. */
+  /** Today itself has none, unless it goes on from the step before. */
   protected readonly hasDetails = computed(() => {
     const { isTodayRafter, isSameDateAsPrevious } = this.rafter();
     return !isTodayRafter || isSameDateAsPrevious;

@@ -14,7 +14,7 @@ export const localBlock = (page: Location): EnvironmentBlock => {
       identitySite: own,
       website: own,
       chatbot: `${strangers}/chatbot`,
-      pensevia: `${strangers}/pensevia`,
+      pensevia: strangers,
       clientId: deployment.clientId,
     }),
     {
@@ -22,6 +22,13 @@ export const localBlock = (page: Location): EnvironmentBlock => {
         hostname: page.host,
         errorsLogging: 'true',
         apis: { dataGouv: { rootUrl: `${strangers}/addresses` } },
+        paynexa: {
+          urls: {
+            api: `${strangers}/paynexa`,
+            js: `${strangers}/paynexa/form.js`,
+            css: `${strangers}/paynexa/form.css`,
+          },
+        },
         links: { tilvaro: `${strangers}/tilvaro`, quenlow: `${strangers}/quenlow` },
       },
     },

@@ -150,11 +150,37 @@ strangers.get('/chatbot', (context) =>
   ),
 );
 
+const step = (label: string, type: string, name: string, number = 0): Way => ({
+  label,
+  message: { event: 'STEP_INFO', step_type: type, step_name: name, step_number: number },
+});
+
+/** The expert whom one can meet about one's retirement, at the root of the site: the app follows the booking. */
+strangers.get('/', (context) => {
+  const form = page(
+    'Bilan retraite',
+    'Un expert lit votre carrière avec vous. Choisissez une étape\u00a0:',
+    step('Mes informations', 'WIZARDCREATE', 'INFO', 1),
+    step('Jour et heure', 'WIZARDCREATE', 'DTH', 2),
+    step('Relevé de carrière', 'WIZARDCREATE', 'RIS', 3),
+    step('Récapitulatif', 'WIZARDCREATE', 'RECAP', 4),
+    step('Paiement', 'WIZARDCREATE', 'PAIEMENT', 5),
+    {
+      label: 'Conditions de vente',
+      message: { event: 'URL', value: `${new URL(context.req.url).origin}/quenlow` },
+    },
+    step('Payer', 'CONFIRMATION', 'PAIEMENT_OK'),
+  );
+  const resize = `<script>
+    parent.postMessage({ event: 'IFRAME_HEIGHT', height: document.documentElement.scrollHeight }, '*');
+  </script>`;
+  return context.html(html`${form}${raw(resize)}`);
+});
+
 const PAGES: Readonly<Record<string, readonly [title: string, text: string]>> = {
   appointments: ['Prendre rendez-vous', 'Un conseiller vous rappelle à l’heure que vous choisissez.'],
   oskivor: ['Conseil', 'Votre épargne suivie toute l’année.'],
   ostrina: ['Corvane Ensemble', 'Souscrire des actions de votre entreprise.'],
-  pensevia: ['Bilan retraite', 'Un expert lit votre carrière avec vous.'],
   quenlow: ['Faire un don', 'Merci de soutenir une association.'],
   videos: ['Vidéo', 'Ici se joue la vidéo.'],
   tilvaro: ['Simulateur d’impôt', 'Ce que votre versement vous fait économiser.'],

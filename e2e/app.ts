@@ -1,8 +1,9 @@
 import AxeBuilder from '@axe-core/playwright';
 import { expect, test as base, type Locator, type Page } from '@playwright/test';
 import type { Settings } from '../keeper/world/settings';
-/** Tests reach for `window.simulatedPhone`. */
+/** Tests reach for `window.simulatedPhone` and `window.eventBus`. */
 import type {} from '../src/app/core/bridge/browser/simulated-phone';
+import type {} from '../src/app/dev/dev-pages.local';
 
 /** The app as an employee holds it, in front of a keeper of its own. */
 export class App {

@@ -15,6 +15,21 @@ test('an expired session ends on the sign-in, with nothing private behind it', a
   await expect(page.getByText(CAMILLE.firstName)).toHaveCount(0);
 });
 
+test('an open dialog does not hold up a logout', async ({ app, page }) => {
+  await app.enter();
+  await page.evaluate(() => window.eventBus?.publish('TAKE_PICTURE_REQUIRED', 'an upload zone'));
+  await app.press('Prendre la photo');
+  await expect(app.heading('Confirmer la photo')).toBeVisible();
+  await app.isReadable();
+
+  await page.evaluate(() => window.eventBus?.publish('HTTP_UNAUTHORIZED'));
+  await app.isReadable();
+  await app.notice.getByRole('button', { name: 'J’ai compris' }).click();
+  await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
+  await expect(page.getByText(CAMILLE.firstName)).toHaveCount(0);
+  await expect(page.locator('.cdk-overlay-container')).toHaveCount(0);
+});
+
 test('an error that comes with an expired session does not hide the way back', async ({ app, page }) => {
   await app.enter();
   await app.tellKeeper('expire-tokens');

@@ -7,18 +7,22 @@ import { Keyboard } from '@core/bridge/ports';
 import { AppEnvironment } from '@core/config/app-environment';
 import { ContextProvider } from '@core/context/context-provider';
 import { StyleProvider } from '@core/context/style-provider';
+import { CameraService } from '@core/device/camera-service';
 import { EventBus } from '@core/events/event-bus';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import type { MenuId } from '@core/navigation/menu-id';
 import type { RouteData } from '@core/navigation/route-data';
 import { IconsRegister } from '@core/startup/icons-register';
+import { PageSpinner } from '@design-system/waiting/page-spinner';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslateService } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { PageBreadcrumb } from './menus/page-breadcrumb';
 import { PageMenu } from './menus/page-menu';
 import { SideMenu } from './menus/side-menu';
+import { PageAppMockStore } from './overlays/page-app-mock-store';
 import { PageAppUpdate } from './overlays/page-app-update';
+import { PageCamera } from './overlays/page-camera';
 import { PageConfirmation } from './overlays/page-confirmation';
 import { PageNotification } from './overlays/page-notification';
 import { PageUnavailable } from './overlays/page-unavailable';
@@ -35,17 +39,20 @@ const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
   imports: [
     FreshPages,
     IonRouterOutlet,
+    PageAppMockStore,
     PageAppUpdate,
+    PageCamera,
     PageBreadcrumb,
     PageConfirmation,
     PageMenu,
     PageNotification,
+    PageSpinner,
     PageUnavailable,
     SideMenu,
   ],
   styleUrl: './app-root.css',
   template: `
-    <div class="frame" [class.keyboard-open]="keyboardOpen()">
+    <div class="frame" [class.keyboard-open]="keyboardOpen()" [class.camera-open]="cameraOpen()">
       @defer (when isSignedIn(); prefetch on idle) {
         <app-side-menu />
         <app-page-breadcrumb class="tq5-component-page-header" [hidden]="!showHeader()" />
@@ -62,6 +69,11 @@ const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
     <app-page-unavailable />
     <app-page-notification />
     <app-page-app-update />
+    <app-page-spinner />
+    @defer (when isSignedIn(); prefetch on idle) {
+      <app-page-app-mock-store />
+      <app-page-camera-pj-component />
+    }
     <app-page-confirmation-component />
   `,
 })
@@ -81,6 +93,7 @@ export class AppRoot {
   protected readonly showHeader = signal(false);
   protected readonly showFooter = signal(false);
   protected readonly keyboardOpen = signal(false);
+  protected readonly cameraOpen = toSignal(inject(CameraService).cameraOpen$);
 
   constructor() {
     this.chooseLanguage();

@@ -22,6 +22,7 @@ import { provideLogging } from '@core/logging/provide-logging';
 import { provideCms } from '@features/home/public';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
+import { EventBasedNavigationService } from './listeners/event-based-navigation-service';
 import { OpenRequests } from './listeners/open-requests';
 import { SignInFailureWatch } from './listeners/sign-in-failure-watch';
 import { provideIonic } from './provide-ionic';
@@ -35,6 +36,7 @@ const LISTENERS = [
   AnalyticsService,
   ApiErrorProvider,
   ErrorHandlerService,
+  EventBasedNavigationService,
   FileDownloadService,
   LogHandlerService,
   OpenRequests,

@@ -1,6 +1,7 @@
 import { ApplicationRef } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { defineCustomElement as defineIonApp } from '@ionic/core/components/ion-app.js';
+import { Subject } from 'rxjs';
 import { appConfig } from './app.config';
 import { AppRoot } from './app-root';
 
@@ -12,6 +13,8 @@ interface IonicOverlay extends HTMLElement {
 
 const OVERLAYS = 'ion-modal, ion-popover, ion-alert, ion-action-sheet, ion-loading, ion-toast';
 
+/** Every application that starts in this page. */
+export const started$ = new Subject<ApplicationRef>();
 let running: ApplicationRef | undefined;
 let queue: Promise<void> = Promise.resolve();
 
@@ -25,6 +28,7 @@ const boot = async (): Promise<void> => {
   running = await bootstrapApplication(AppRoot, appConfig);
   // Only now does the kit know its settings.
   defineIonApp();
+  started$.next(running);
 };
 
 const shutdown = async (): Promise<void> => {

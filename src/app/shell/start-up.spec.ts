@@ -3,6 +3,7 @@ import { ContributionService } from '@core/api/services/contribution-service';
 import { LoginHelper } from '@core/auth/login-helper';
 import { AppInfo, PhonePlatform, SplashScreen, StatusBar } from '@core/bridge/ports';
 import { PermissionService } from '@core/device/permission-service';
+import { RateStoreHelper } from '@core/device/rate-store-helper';
 import { AppEvents } from '@core/events/app-events';
 import { EventBus } from '@core/events/event-bus';
 import type { LoadStatus } from '@core/models/load-status';
@@ -30,6 +31,7 @@ describe('a start after a change of account', () => {
         ...unused.map((provide) => ({ provide, useValue: {} })),
         { provide: LoginHelper, useValue: login },
         { provide: PermissionService, useValue: permissions },
+        { provide: RateStoreHelper, useValue: { init: () => Promise.resolve() } },
         { provide: NavController, useValue: navigation },
         { provide: SplashScreen, useValue: { hide: () => Promise.resolve() } },
         { provide: PhonePlatform, useValue: { isNative: true, isIos: true, ready: () => Promise.resolve() } },

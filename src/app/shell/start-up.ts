@@ -6,6 +6,7 @@ import { ContextProvider } from '@core/context/context-provider';
 import { StyleProvider } from '@core/context/style-provider';
 import { UserProvider } from '@core/context/user-provider';
 import { PermissionService } from '@core/device/permission-service';
+import { RateStoreHelper } from '@core/device/rate-store-helper';
 import { EventBus } from '@core/events/event-bus';
 import { LoginRoute } from '@core/navigation/routes/login-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
@@ -30,6 +31,7 @@ export class StartUp {
   private readonly network = inject(NetworkHelper);
   private readonly permissions = inject(PermissionService);
   private readonly phone = inject(PhonePlatform);
+  private readonly rating = inject(RateStoreHelper);
   private readonly sorryPage = inject(SorryPageService);
   private readonly splash = inject(SplashScreen);
   private readonly statusBar = inject(StatusBar);
@@ -38,6 +40,7 @@ export class StartUp {
 
   async begin(): Promise<void> {
     await this.phone.ready();
+    void this.rating.init();
     this.context.isIos = this.phone.isIos;
     this.context.isAndroid = this.phone.isAndroid;
     if (StorageHelper.getBooleanSessionStorage(StorageKey.CHANGE_ACCOUNT)) await this.changeAccount();

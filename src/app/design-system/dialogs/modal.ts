@@ -15,7 +15,6 @@ const shown = new Set<HTMLDialogElement>();
   selector: 'dialog[appModal]',
   host: {
     tabindex: '-1',
-    autofocus: '',
     closedby: 'none',
     '(cancel)': '$event.preventDefault()',
     '(keydown.escape)': 'dismiss($event)',
@@ -31,7 +30,11 @@ export class Modal {
     const phone = inject(PhonePlatform);
     afterRenderEffect((onCleanup) => {
       if (!this.appModal()) return;
+      // A dialog of Angular Material has hidden the whole page from screen readers, and this one with it.
+      const hidden = dialog.closest('[aria-hidden="true"]');
+      hidden?.removeAttribute('aria-hidden');
       dialog.showModal();
+      dialog.focus();
       shown.add(dialog);
       bringLaterOnesForward(dialog);
       const release = phone.onBackButton(BACK_BUTTON_PRIORITY, () => this.dismissed.emit());
@@ -39,6 +42,9 @@ export class Modal {
         release();
         shown.delete(dialog);
         dialog.close();
+        if (document.querySelector('.cdk-overlay-container [role$="dialog"]')) {
+          hidden?.setAttribute('aria-hidden', 'true');
+        }
       });
     });
   }

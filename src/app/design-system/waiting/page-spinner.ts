@@ -1,13 +1,10 @@
-import { afterRenderEffect, Component, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { PhonePlatform } from '@core/bridge/ports';
 import { EventBus } from '@core/events/event-bus';
 import type { LoaderCloseData, WaitingTreatmentOptions } from '@core/events/ui-events';
 import { TranslatePipe } from '@ngx-translate/core';
+import { Modal } from '../dialogs/modal';
 import { WaitingTreatmentComponent } from './waiting-treatment-component';
-
-/** Above the kit's own overlays and menus, which answer the phone's back button at 100 and below. */
-const BACK_BUTTON_PRIORITY = 200;
 
 /**
  * Lies over everything while a long call runs. There is one for the whole app, and no count: the first call that ends
@@ -15,17 +12,13 @@ const BACK_BUTTON_PRIORITY = 200;
  */
 @Component({
   selector: 'app-page-spinner',
-  imports: [TranslatePipe, WaitingTreatmentComponent],
+  imports: [Modal, TranslatePipe, WaitingTreatmentComponent],
   styleUrl: './page-spinner.css',
   template: `
     <dialog
-      #dialog
-      closedby="none"
-      autofocus
-      tabindex="-1"
+      [appModal]="isOpened()"
       [attr.aria-label]="'component.common.waiting-treatment.default-message' | translate"
-      (cancel)="$event.preventDefault()"
-      (keydown.escape)="leave($event)"
+      (dismissed)="leave()"
     >
       @if (isOpened()) {
         <app-waiting-treatment-component
@@ -38,15 +31,12 @@ const BACK_BUTTON_PRIORITY = 200;
   `,
 })
 export class PageSpinner {
-  private readonly dialog = viewChild.required<ElementRef<HTMLDialogElement>>('dialog');
-
   protected readonly options = signal<WaitingTreatmentOptions | undefined>(undefined);
   protected readonly isOpened = signal(false);
   protected readonly isClosable = signal(false);
 
   constructor() {
     const bus = inject(EventBus);
-    const phone = inject(PhonePlatform);
     bus
       .of('OPEN_EVENT')
       .pipe(takeUntilDestroyed())
@@ -55,17 +45,6 @@ export class PageSpinner {
       .of('CLOSE_EVENT')
       .pipe(takeUntilDestroyed())
       .subscribe((data) => this.finish(data));
-
-    afterRenderEffect((onCleanup) => {
-      if (!this.isOpened()) return;
-      const dialog = this.dialog().nativeElement;
-      dialog.showModal();
-      const release = phone.onBackButton(BACK_BUTTON_PRIORITY, () => this.leave());
-      onCleanup(() => {
-        release();
-        dialog.close();
-      });
-    });
   }
 
   protected close(): void {
@@ -74,9 +53,7 @@ export class PageSpinner {
     this.isClosable.set(false);
   }
 
-  protected leave(event?: Event): void {
-    // A dialog below would take the key for itself.
-    event?.stopPropagation();
+  protected leave(): void {
     if (this.isClosable()) this.close();
   }
 

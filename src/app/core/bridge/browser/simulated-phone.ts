@@ -91,7 +91,7 @@ export class SimulatedPhone {
 
   /** Closes what the phone itself shows over the app; the app only hears of it when there is nothing. */
   pressBack(): void {
-    const shown = document.querySelector<HTMLDialogElement>('dialog[open]');
+    const shown = document.querySelector<HTMLDialogElement>('body > dialog[open]');
     if (shown) shown.close();
     else document.dispatchEvent(new Event('backbutton'));
   }

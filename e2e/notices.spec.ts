@@ -1,0 +1,65 @@
+import { expect, test } from './app';
+
+test('a page that fails gives way to the one below it', async ({ app, page }) => {
+  await app.enter();
+  await app.press('Fonds');
+  await expect(page).toHaveURL('/funds');
+  await page.evaluate(() => window.eventBus?.publish('ERROR_DATA_UNAVAILABLE_EVENT'));
+  await expect(app.notice).toContainText('Page indisponible');
+  await expect(page).toHaveURL('/saving');
+  await app.isReadable();
+  await app.press('J’ai compris');
+
+  // Under the first page lies the sign-in, which is no page to go back to.
+  await page.evaluate(() => window.eventBus?.publish('ERROR_DATA_UNAVAILABLE_EVENT'));
+  await expect(app.notice).toContainText('Page indisponible');
+  await expect(page).toHaveURL('/saving');
+});
+
+test('a question is answered by its buttons, Escape or the phone’s back button', async ({ app, page }) => {
+  await app.enter();
+  const ask = () =>
+    page.evaluate(() => {
+      const answer = (name: string) => () => (document.title = name);
+      window.eventBus?.publish('MOBILE_CONFIRMATION_POPUP', {
+        titleKey: 'Quitter sans enregistrer ?',
+        confirmButtonKey: 'Quitter',
+        cancelButtonKey: 'Rester',
+        onConfirm: answer('confirmed'),
+        onCancel: answer('cancelled'),
+      });
+    });
+  await ask();
+  await app.isReadable();
+  await page.keyboard.press('Enter');
+  await expect(app.notice, 'after a key meant for the page').toBeVisible();
+  await app.press('Quitter');
+  await expect(page).toHaveTitle('confirmed');
+  await ask();
+  await page.keyboard.press('Escape');
+  await expect(page).toHaveTitle('cancelled');
+  await ask();
+  await page.evaluate(() => (document.title = ''));
+  await page.evaluate(() => window.simulatedPhone?.pressBack());
+  await expect(page).toHaveTitle('cancelled');
+  await expect(app.notice).toBeHidden();
+  await expect(page).toHaveURL('/saving');
+});
+
+test('a photo reaches the page that asked for it, a refused one does not', async ({ app, page }) => {
+  await app.enter();
+  const ask = (zone: string) =>
+    page.evaluate((uuid) => {
+      window.eventBus
+        ?.of('PICTURE_TAKEN')
+        .subscribe(({ file }) => (document.title = `${file.name} ${file.type}`));
+      window.eventBus?.publish('TAKE_PICTURE_REQUIRED', uuid);
+    }, zone);
+  await ask('first');
+  await app.press('Prendre la photo');
+  await app.press('Annuler');
+  await ask('second');
+  await app.press('Prendre la photo');
+  await app.press('Valider');
+  await expect(page).toHaveTitle('second.jpeg image/jpeg');
+});

@@ -1,0 +1,31 @@
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EventBus } from '@core/events/event-bus';
+import { NavigationService } from '@core/navigation/navigation-service';
+import { ProfileRoute } from '@core/navigation/routes/profile-route';
+import { NavController } from '@ionic/angular/nav-controller';
+
+/** Leads where pages ask to go without knowing the way. */
+@Injectable({ providedIn: 'root' })
+export class EventBasedNavigationService {
+  constructor() {
+    const bus = inject(EventBus);
+    const history = inject(NavigationService);
+    const navigation = inject(NavController);
+    bus
+      .of('BACK_EVENT')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        const previous = history.getPreviousRouteUrl();
+        if (previous) void navigation.navigateBack(previous);
+      });
+    bus
+      .of('UPDATE_POSTAL_DETAILS_EVENT')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => void navigation.navigateForward(`/${ProfileRoute.UPDATE_POSTAL_DETAILS_LINK}`));
+    bus
+      .of('UPDATE_BANK_DETAILS_EVENT')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => void navigation.navigateForward(`/${ProfileRoute.UPDATE_BANK_DETAILS_LINK}`));
+  }
+}

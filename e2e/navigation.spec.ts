@@ -1,3 +1,4 @@
+import { MenuIdRoutes } from '@core/navigation/menu-id-routes';
 import { CAMILLE, expect, test } from './app';
 
 test('only going back shows a page again', async ({ app, page }) => {
@@ -43,6 +44,17 @@ test('every tab and menu entry leads to its page', async ({ app, page }) => {
   }
   await app.press('Plus');
   await app.isReadable();
+});
+
+test('every page that a text may name opens, and nothing else does', async ({ app, page }) => {
+  await app.enter();
+  for (const [menuId, address] of Object.entries(MenuIdRoutes)) {
+    await page.evaluate((id) => window.eventBus?.publish('EXTERNAL_LINKS_NAVIGATE', id), menuId);
+    await expect(page).toHaveURL(address);
+  }
+  const last = page.url();
+  await page.evaluate(() => window.eventBus?.publish('EXTERNAL_LINKS_NAVIGATE', 'SC_NOWHERE'));
+  await expect(page).toHaveURL(last);
 });
 
 const LINKS = [

@@ -4,6 +4,9 @@ import { BreadcrumbModel } from '@core/navigation/breadcrumb';
 import { MenuId } from '@core/navigation/menu-id';
 import type { RouteData } from '@core/navigation/route-data';
 import { AboutRoute } from '@core/navigation/routes/about-route';
+import { AdviceRoute } from '@core/navigation/routes/advice-route';
+import { AggregatorRoute } from '@core/navigation/routes/aggregator-route';
+import { ArchiveTaxesRoute } from '@core/navigation/routes/archive-taxes-route';
 import { DocumentsRoute } from '@core/navigation/routes/documents-route';
 import { EarlyReleaseRoute } from '@core/navigation/routes/early-release-route';
 import { EmployerContributionRoute } from '@core/navigation/routes/employer-contribution-route';
@@ -16,6 +19,7 @@ import { ProfileRoute } from '@core/navigation/routes/profile-route';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
 import { RetirementRoute } from '@core/navigation/routes/retirement-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
+import { ShareholdingRoute } from '@core/navigation/routes/shareholding-route';
 import { TaxInformationRoute } from '@core/navigation/routes/tax-information-route';
 import type { ComingPageData } from '../coming-page';
 import { provideFeatureStates } from '../state/provide-feature-states';
@@ -54,19 +58,29 @@ export const signedInRoutes: Routes = [
       comingStep(ProfileRoute.UPDATE_BIRTH_DETAILS_LOGIN_LINK, 'birth-details'),
       comingStep(ProfileRoute.UPDATE_RESCUE_MAIL_LOGIN_LINK, 'rescue-email'),
       comingStep(ProfileRoute.PERIODIC_CONTROL_LINK, 'periodic-control'),
+      comingFeature(SavingRoute.ROOT, 'component.common.saving', MenuId.SAVING),
+      comingFeature(AggregatorRoute.ROOT, 'component.common.saving', MenuId.SAVING),
       comingFeature(FundsRoute.FUNDS, 'page.not-there-yet.funds', MenuId.FUNDS),
+      comingFeature('alert', 'page.not-there-yet.funds', MenuId.FUNDS),
       comingFeature(OperationsRoute.ROOT, 'component.common.operations', MenuId.OPERATIONS),
+      comingFeature('operation', 'component.common.operations', MenuId.OPERATIONS),
+      comingFeature(RedemptionRoute.REDEMPTION_HOME, 'component.common.operations', MenuId.OPERATIONS),
+      comingFeature(SavingRoute.DIRECTED_SCHEME, 'component.common.operations', MenuId.OPERATIONS),
+      comingFeature(EmployerContributionRoute.EMPLOYER_CONTRIBUTION, 'component.common.saving'),
+      comingFeature(AdviceRoute.ROOT, 'component.common.saving'),
+      comingFeature(ShareholdingRoute.ROOT, 'component.common.saving'),
       comingFeature(RetirementRoute.ROOT, 'component.common.retirement', MenuId.RETIREMENT),
+      comingFeature(PartnerServiceRoute.ROOT, 'component.common.retirement', MenuId.RETIREMENT),
       comingFeature(NewsRoute.NEWS, 'component.common.informations'),
       comingFeature(ProfileRoute.ROOT, 'page.profile.home.breadcrumb'),
+      comingFeature('controls', 'page.profile.home.breadcrumb'),
+      comingFeature('kyc', 'page.profile.home.breadcrumb'),
       comingFeature(DocumentsRoute.DOCUMENTS, 'component.common.documents'),
+      comingFeature(ArchiveTaxesRoute.ARCHIVE_TAXES, 'component.common.documents'),
+      comingFeature(TaxInformationRoute.TAX_INFORMATION, 'component.common.documents'),
       comingFeature(EarlyReleaseRoute.EARLY_RELEASE, 'component.common.early-release'),
       comingFeature(HelpRoute.HELP, 'component.common.help'),
       comingFeature(AboutRoute.ROOT, 'component.common.about'),
-      comingFeature(RedemptionRoute.REDEMPTION_HOME, 'component.common.operations'),
-      comingFeature(EmployerContributionRoute.EMPLOYER_CONTRIBUTION, 'component.common.operations'),
-      comingFeature(TaxInformationRoute.TAX_INFORMATION, 'component.common.documents'),
-      comingFeature(PartnerServiceRoute.ROOT, 'component.common.retirement'),
     ],
   },
 ];

@@ -19,7 +19,7 @@ import type { Say } from '../cms';
 import { addDays, at, daysBetween, yearOf, type Day } from '../day';
 import { CHARITIES } from '../guides';
 import { cents, euros, groupsOf, sumOf, type Cents } from './amounts';
-import { managerOf, namesOf } from './answers/savings';
+import { lockOf, managerOf, namesOf } from './answers/savings';
 import { priceOf } from './funds';
 import type { Plan } from './ledger';
 import { describeOffer, fundOf, isShareholding, offersOf, schemeOf, type Offer } from './offers';
@@ -52,9 +52,6 @@ export const SHARES = {
 /** Charities are paid with the employee's own money, before tax. */
 const CHARITY_TERMS = { intermediaryPayment: false, taxBenefitRate: 66 };
 const LEVIES = 0.097;
-
-const lockOf = ({ lock }: Plan) =>
-  lock === 'retirement' ? { retirement: true } : { retirement: false, years: lock };
 
 /** Bonuses that the employee is asked about: to take, to invest or to give away. */
 export class Bonuses {

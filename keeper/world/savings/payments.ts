@@ -17,7 +17,7 @@ import { Failure } from '../../http/failure';
 import type { Say } from '../cms';
 import { addDays, addMonths, yearOf, type Day } from '../day';
 import { cents, euros, groupsOf, sumOf, type Cents } from './amounts';
-import { managerOf } from './answers/savings';
+import { lockOf, managerOf } from './answers/savings';
 import type { Origin, Plan } from './ledger';
 import { describeOffer, fundOf, offersOf, schemeOf, type Offer } from './offers';
 import type { Portfolio } from './portfolio';
@@ -90,8 +90,7 @@ export class Payments {
         withdrawalMinimumInvestment: 15,
       },
       items: groupsOf(offersOf(portfolio), ({ plan }) => plan).map(([plan, offers]) => {
-        const blockingPeriod =
-          plan.lock === 'retirement' ? { retirement: true } : { retirement: false, years: 5 };
+        const blockingPeriod = lockOf(plan);
         return {
           id: plan.id,
           code: plan.code,

@@ -3,7 +3,6 @@ import type {
   AllocationUnit,
   CreatedTransfer,
   IssuingOption,
-  LockPeriod,
   ReceivingProduct,
   RelockableIssuingOptions,
   RelockableReceivingOption,
@@ -20,9 +19,9 @@ import type { TransferKind } from '@core/models/transfer-values';
 import { Failure } from '../../http/failure';
 import { addDays, at, type Day } from '../day';
 import { cents, euros, groupsOf, parts, sumOf, type Cents } from './amounts';
-import { managerOf, namesOf } from './answers/savings';
+import { lockOf, managerOf, namesOf } from './answers/savings';
 import { performanceOver, priceOf, type Fund } from './funds';
-import { compartmentOf, type Holding, type Plan, type Scheme } from './ledger';
+import { compartmentOf, type Holding, type Scheme } from './ledger';
 import { fundOf, offerId, offersOf, receivingOptionOf, schemeOf, type Offer } from './offers';
 import type { Payments } from './payments';
 import { shareOut, type Portfolio } from './portfolio';
@@ -35,8 +34,6 @@ const targetOf = ({ lot }: Holding): Fund | Scheme => lot.scheme ?? lot.fund;
 const issuingId = (holding: Holding): string => offerId(holding.lot.plan, targetOf(holding));
 const isDeductible = ({ lot }: Holding): boolean => lot.subCompartment === 'ALLOWABLE_PAYMENTS';
 
-const lockOf = ({ lock }: Plan): LockPeriod =>
-  lock === 'retirement' ? { retirement: true } : { retirement: false, years: lock };
 /** What a demand takes from: at least one holding. */
 const required = ([first, ...others]: readonly Holding[]): Held => {
   if (!first) throw new Failure(400, 'invalid_request', 'nothing can leave that option');

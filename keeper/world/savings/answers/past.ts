@@ -8,7 +8,7 @@ import { addDays, businessDayUntil, endOfMonth, type Day } from '../../day';
 import { euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
 import type { Plan } from '../ledger';
 import type { Portfolio } from '../portfolio';
-import { describeFund, managerOf } from './savings';
+import { describeFund, describePlan } from './savings';
 
 /** What was held on a day, plan by plan and fund by fund. The blocked accounts have statements of their own. */
 export const archiveOf = ({ ledger }: Portfolio, day: Day): ArchivedSavings => {
@@ -16,29 +16,18 @@ export const archiveOf = ({ ledger }: Portfolio, day: Day): ArchivedSavings => {
   const amount = (some: typeof holdings) => euros(sumOf(some, ({ cents }) => cents));
   return {
     additionalInformation: { date: day, amount: amount(holdings) },
-    items: groupsOf(holdings, ({ lot }) => lot.plan).map(([plan, ofPlan]) => {
-      const { id, label } = managerOf(plan);
-      return {
-        id: plan.id,
-        code: plan.code,
-        displayableProductCode: plan.shownCode,
-        displayableProductLabel: plan.label,
-        family: plan.family,
-        accountManagerCompany: { id, label },
-        agreementNumber: `${plan.id.split('-')[0] ?? ''}A`,
-        conventionNumber: plan.convention,
-        partnerContractId: plan.contract,
-        amount: amount(ofPlan),
-        investmentOptions: groupsOf(ofPlan, ({ lot }) => lot.fund).map(([fund, held]) => ({
-          id: String(fund.id),
-          fundId: fund.id,
-          type: 'FUND',
-          ...describeFund(fund, day),
-          amount: amount(held),
-          units: parts(sumOf(held, ({ units }) => units)),
-        })),
-      };
-    }),
+    items: groupsOf(holdings, ({ lot }) => lot.plan).map(([plan, ofPlan]) => ({
+      ...describePlan(plan),
+      amount: amount(ofPlan),
+      investmentOptions: groupsOf(ofPlan, ({ lot }) => lot.fund).map(([fund, held]) => ({
+        id: String(fund.id),
+        fundId: fund.id,
+        type: 'FUND',
+        ...describeFund(fund, day),
+        amount: amount(held),
+        units: parts(sumOf(held, ({ units }) => units)),
+      })),
+    })),
   };
 };
 

@@ -7,6 +7,7 @@ import type {
   SavingsProduct,
   SavedFund,
 } from '@core/models/saving';
+import type { LockPeriod } from '@core/models/transfer';
 import type { Say } from '../../cms';
 import type { Day } from '../../day';
 import { euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
@@ -53,6 +54,25 @@ const MANAGERS = {
   BRV: { id: '3', label: 'Brevalt' },
 } as const;
 export const managerOf = ({ manager }: Plan) => ({ code: manager, ...MANAGERS[manager] });
+
+export const lockOf = ({ lock }: Plan): LockPeriod =>
+  lock === 'retirement' ? { retirement: true } : { retirement: false, years: lock };
+
+/** What savings call a plan. */
+export const describePlan = (plan: Plan) => {
+  const { id, label } = managerOf(plan);
+  return {
+    id: plan.id,
+    code: plan.code,
+    displayableProductCode: plan.shownCode,
+    displayableProductLabel: plan.label,
+    family: plan.family,
+    accountManagerCompany: { id, label },
+    agreementNumber: `${plan.id.split('-')[0] ?? ''}A`,
+    conventionNumber: plan.convention,
+    partnerContractId: plan.contract,
+  };
+};
 
 /** What operations call a plan. */
 export const namesOf = (plan: Plan) => ({
@@ -136,18 +156,9 @@ class SavingsWriter {
 
   private product(totals: PlanTotals): SavingsProduct {
     const { plan, holdings, blocked } = totals;
-    const { id, label } = managerOf(plan);
     return {
-      id: plan.id,
-      code: plan.code,
-      displayableProductCode: plan.shownCode,
-      displayableProductLabel: plan.label,
-      family: plan.family,
-      accountManagerCompany: { id, label },
-      agreementNumber: `${plan.id.split('-')[0] ?? ''}A`,
-      conventionNumber: plan.convention,
+      ...describePlan(plan),
       conventionDenomination: plan.label,
-      partnerContractId: plan.contract,
       version: plan.version,
       ...amountsOf([totals], this.withGains),
       compartments: blocked ? [this.blockedAccount(totals)] : this.compartments(holdings),

@@ -1,0 +1,94 @@
+import { AsyncPipe, NgTemplateOutlet } from '@angular/common';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  ElementRef,
+  input,
+  output,
+  TemplateRef,
+  viewChild,
+} from '@angular/core';
+import type { FeatureCode } from '@core/models/feature-code';
+import { CmsMessages } from '../alerts/cms-messages';
+import { Button } from '../buttons/button';
+import type { ButtonConfig } from '../buttons/button-config';
+import { InformativeStep, InformativeStepper } from './informative-stepper';
+
+/**
+ * The frame of a page: steps and messages above its content, actions below. It has no box of its own, so that its
+ * regions share the height of the page.
+ */
+@Component({
+  selector: 'app-page-layout',
+  imports: [AsyncPipe, Button, CmsMessages, InformativeStepper, NgTemplateOutlet],
+  host: { class: 'contents' },
+  styles: `
+    main:focus-visible {
+      border-radius: 0;
+      box-shadow: none;
+      outline: 3px solid var(--color-secondary-500);
+      outline-offset: -3px;
+    }
+  `,
+  template: `
+    @if (stickyHeaderContent(); as header) {
+      <div><ng-container [ngTemplateOutlet]="header" /></div>
+    }
+    <!-- The class lets a tap on the phone's status bar scroll to the top; the keyboard needs the focus to scroll. -->
+    <main #region tabindex="0" class="ion-content-scroll-host min-h-0 flex-1 overflow-y-auto">
+      <app-informative-stepper [steps]="steps()" [currentStep]="currentStep()" />
+      <div class="p-4">
+        @if (messagesFeatureCode(); as code) {
+          <app-cms-messages class="mb-4 empty:hidden" [featureCode]="code" [spacing]="true" />
+        }
+        <ng-content />
+      </div>
+    </main>
+    @if (actions().length || stickyFooterContent()) {
+      <footer class="page-footer grid-cols-1 pb-[max(1rem,env(safe-area-inset-bottom))]">
+        @if (stickyFooterContent(); as footer) {
+          <ng-container [ngTemplateOutlet]="footer" />
+        }
+        @for (action of actions(); track action) {
+          <app-button
+            [label]="action.label | async"
+            [disabled]="(action.disabled | async) ?? false"
+            [variant]="action.variant"
+            [type]="action.type"
+            [dataTestId]="action.dataTestId"
+            (click)="action.onClick?.()"
+          />
+        }
+      </footer>
+    }
+  `,
+})
+export class PageLayout {
+  readonly steps = input<readonly InformativeStep[]>([]);
+  readonly currentStep = input<unknown>();
+  readonly stickyHeaderContent = input<TemplateRef<unknown>>();
+  readonly stickyFooterContent = input<TemplateRef<unknown>>();
+  readonly messagesFeatureCode = input<FeatureCode>();
+  readonly primaryAction = input<ButtonConfig>();
+  readonly secondaryAction = input<ButtonConfig>();
+  /** Scrolling is only told when asked for. */
+  readonly scrollEvents = input(false);
+  readonly ionScroll = output<Event>();
+
+  protected readonly actions = computed(() =>
+    [this.primaryAction(), this.secondaryAction()].filter((action) => action !== undefined),
+  );
+  private readonly region = viewChild.required<ElementRef<HTMLElement>>('region');
+
+  constructor() {
+    // Not in the template, which would be checked again at every pixel.
+    afterRenderEffect((onCleanup) => {
+      if (!this.scrollEvents()) return;
+      const region = this.region().nativeElement;
+      const tell = (event: Event): void => this.ionScroll.emit(event);
+      region.addEventListener('scroll', tell, { passive: true });
+      onCleanup(() => region.removeEventListener('scroll', tell));
+    });
+  }
+}

@@ -1,40 +1,91 @@
 import { brotliCompressSync } from 'node:zlib';
-import { test } from '@playwright/test';
+import { test, type Page } from '@playwright/test';
+import { App, CAMILLE } from './app';
 
-const RUNS = 5;
+const RUNS = 7;
 
-const median = (values: number[]): number =>
-  values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
-const print = (what: string, values: number[], unit: string): void => {
-  console.log(`${what.padEnd(34)} ${median(values).toFixed(0).padStart(6)} ${unit}`);
+/** Prints the median of some runs, each in a browser that has never seen the app. Numbers never fail. */
+const bench = (what: string, unit: string, measure: (app: App) => Promise<number>): void =>
+  test(what, async ({ browser, baseURL }) => {
+    const runs: number[] = [];
+    while (runs.length < RUNS) {
+      const context = await browser.newContext({ baseURL, reducedMotion: 'reduce' });
+      runs.push(await measure(new App(await context.newPage())));
+      await context.close();
+    }
+    const median = runs.sort((a, b) => a - b)[Math.floor(RUNS / 2)] ?? NaN;
+    console.log(`${what.padEnd(44)} ${median.toFixed(0).padStart(6)} ${unit}`);
+  });
+
+const showSignIn = async (app: App): Promise<void> => {
+  await app.open('sensor=none');
+  await app.identity.getByLabel('Identifiant').waitFor();
 };
 
-test('until the first page shows', async ({ browser }) => {
-  const weights: Record<string, number[]> = { script: [], stylesheet: [], font: [] };
-  const times: number[] = [];
-  for (let run = 0; run < RUNS; run++) {
-    const page = await browser.newPage();
-    const loaded: Promise<[string, number]>[] = [];
-    page.on('requestfinished', (request) => {
-      const type = request.resourceType();
-      if (!(type in weights)) return;
-      loaded.push(
-        request.response().then(async (response) => {
-          const body = (await response?.body()) ?? Buffer.alloc(0);
-          return [type, type === 'font' ? body.length : brotliCompressSync(body).length];
-        }),
-      );
+/** What the app itself has loaded by the time that somebody can sign in, compressed as a web server would. */
+const weighUntilSignIn = async (app: App, type: string): Promise<number> => {
+  const bodies: Promise<Buffer>[] = [];
+  app.page.on('response', (response) => {
+    const request = response.request();
+    if (request.resourceType() === type && request.frame() === app.page.mainFrame())
+      bodies.push(response.body());
+  });
+  await showSignIn(app);
+  const sizes = (await Promise.all(bodies)).map((body) =>
+    type === 'font' ? body.length : brotliCompressSync(body).length,
+  );
+  return sizes.reduce((sum, size) => sum + size, 0) / 1000;
+};
+
+/** Milliseconds from a mark that the page has set until an element is on screen, counted in the page itself. */
+const timeFrom = (page: Page, mark: string, selector: string): Promise<number> =>
+  page.evaluate(
+    ([start = '', shown = '']) =>
+      new Promise<number>((done) => {
+        const look = (): void => {
+          if (!document.querySelector(shown)?.checkVisibility()) requestAnimationFrame(look);
+          else done(performance.now() - (performance.getEntriesByName(start)[0]?.startTime ?? NaN));
+        };
+        look();
+      }),
+    [mark, selector],
+  );
+
+bench('script until the sign-in page', 'kB', (app) => weighUntilSignIn(app, 'script'));
+bench('styles until the sign-in page', 'kB', (app) => weighUntilSignIn(app, 'stylesheet'));
+bench('fonts until the sign-in page', 'kB', (app) => weighUntilSignIn(app, 'font'));
+
+bench('from an empty page to the sign-in page', 'ms', async (app) => {
+  const start = performance.now();
+  await showSignIn(app);
+  return performance.now() - start;
+});
+
+bench('from the identity answer to the home page', 'ms', async (app) => {
+  await app.page.addInitScript(() => {
+    window.addEventListener('message', ({ data }: MessageEvent<{ url?: string }>) => {
+      if (data.url?.includes('code=')) performance.mark('answer');
     });
-    const start = performance.now();
-    await page.goto('/');
-    await page.locator('app-root ion-router-outlet').waitFor({ state: 'attached' });
-    times.push(performance.now() - start);
-    await page.waitForLoadState('networkidle');
-    const sizes = await Promise.all(loaded);
-    for (const [type, runs] of Object.entries(weights))
-      runs.push(sizes.filter(([of]) => of === type).reduce((sum, [, size]) => sum + size, 0) / 1000);
-    await page.close();
-  }
-  for (const [type, runs] of Object.entries(weights)) print(`compressed ${type}`, runs, 'kB');
-  print('time to the first page', times, 'ms');
+  });
+  await app.isKnownTo(CAMILLE.id);
+  await showSignIn(app);
+  await app.signIn(CAMILLE.name);
+  return timeFrom(app.page, 'answer', 'app-home-page h1');
+});
+
+bench('restart', 'ms', async (app) => {
+  // Without a network every start ends with a notice, whose button starts the app again.
+  await app.page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: false }));
+  await app.open();
+  await app.notice.waitFor();
+  await app.page.evaluate(() => {
+    document.querySelector('app-root')?.setAttribute('old', '');
+    const button = document.querySelector<HTMLElement>('dialog[open] button');
+    // By then somebody is looking.
+    setTimeout(() => {
+      performance.mark('restart');
+      button?.click();
+    }, 100);
+  });
+  return timeFrom(app.page, 'restart', 'app-root:not([old]) dialog[open]');
 });

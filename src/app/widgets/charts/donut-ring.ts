@@ -1,0 +1,122 @@
+import { Component, computed, ElementRef, inject, input, linkedSignal, signal } from '@angular/core';
+import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
+import type { DonutModel } from './donut-model';
+import { DonutSliceNamePipe } from './donut-slice-name-pipe';
+import { cutRing } from './donut-slices';
+import { FirstSeen } from './first-seen';
+
+/** Between two slices, and between two rings. */
+const GAP = 2;
+const STEPS: Readonly<Record<string, number>> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 };
+
+/** One or two rings of slices. The tab key reaches the ring, the arrows go from slice to slice. */
+@Component({
+  selector: 'app-donut-ring',
+  imports: [ContextNumberPipe, DonutSliceNamePipe],
+  hostDirectives: [FirstSeen],
+  host: { '[style.width.rem]': 'diameter() / 16' },
+  styleUrl: './donut-ring.css',
+  template: `
+    <svg
+      role="group"
+      [attr.viewBox]="[-outer(), -outer(), diameter(), diameter()]"
+      (pointerover)="pointed.set(indexOf($event))"
+      (pointerout)="pointed.set(undefined)"
+      (focusin)="enter($event)"
+      (focusout)="leave()"
+      (keydown)="walk($event)"
+    >
+      @if (slices().length === 0) {
+        <circle class="empty" [attr.r]="(outer() + inner()) / 2" [attr.stroke-width]="outer() - inner()" />
+      }
+      @for (slice of innerSlices(); track $index) {
+        <path [attr.d]="slice.path" [attr.fill]="slice.data.color ?? 'white'" />
+      }
+      @for (slice of slices(); track $index) {
+        @let name = slice | donutSliceName: donut().typeUnit;
+        <path
+          [attr.d]="slice.path"
+          [attr.fill]="slice.data.color ?? 'white'"
+          [attr.data-index]="$index"
+          [attr.role]="name && 'img'"
+          [attr.aria-label]="name"
+          [attr.tabindex]="name && ($index === reachable() ? 0 : -1)"
+        />
+      }
+      @if (slices()[focused() ?? -1]; as slice) {
+        <g class="focus">
+          <path class="ring" [attr.d]="slice.path" />
+          <path class="gap" [attr.d]="slice.path" />
+          <path [attr.d]="slice.path" [attr.fill]="slice.data.color ?? 'white'" />
+        </g>
+      }
+    </svg>
+    <div class="tq5-donuts-labels">
+      @if (donut().middleAmount; as amount) {
+        <h3 class="amount" [innerHTML]="amount"></h3>
+      }
+      @if (donut().showMiddleLibelle && donut().middleLibelle) {
+        <p class="tq5-theme-p2 soft" [innerHTML]="donut().middleLibelle"></p>
+      }
+    </div>
+    @if (donut().enableTooltip && slices()[pointed() ?? -1]; as slice) {
+      <div
+        class="tq5-donuts-tooltip-content"
+        aria-hidden="true"
+        [style.border-color]="slice.data.color"
+        [innerHTML]="slice.data.tooltip ?? (slice.data.amount | contextNumber)"
+      ></div>
+    }
+  `,
+})
+export class DonutRing {
+  readonly donut = input.required<DonutModel>();
+  /** In pixels at the usual text size. */
+  readonly diameter = input.required<number>();
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  protected readonly outer = computed(() => this.diameter() / 2);
+  protected readonly inner = computed(() => (this.outer() * (this.donut().innerSizePercent ?? 80)) / 100);
+  private readonly gap = computed(() => (this.donut().donutType === 'GAUGE' ? 0 : GAP));
+  protected readonly slices = computed(() =>
+    cutRing(this.donut().datas, { outer: this.outer(), inner: this.inner(), gap: this.gap() }),
+  );
+  protected readonly innerSlices = computed(() => {
+    const { datasRank2 = [], innerSizePercentRank2 = 70 } = this.donut();
+    const outer = this.inner() - this.gap();
+    return cutRing(datasRank2, { outer, inner: (outer * innerSizePercentRank2) / 100, gap: this.gap() });
+  });
+
+  /** Slices by their place. */
+  protected readonly pointed = signal<number | undefined>(undefined);
+  protected readonly focused = signal<number | undefined>(undefined);
+  protected readonly reachable = linkedSignal({ source: this.slices, computation: () => 0 });
+
+  protected indexOf({ target }: Event): number | undefined {
+    const index = (target as SVGElement).dataset.index;
+    return index === undefined ? undefined : Number(index);
+  }
+
+  protected enter(event: Event): void {
+    const index = this.indexOf(event);
+    this.pointed.set(index);
+    this.reachable.set(index ?? 0);
+    // A finger on a slice asks for its explanation, not for a ring around it.
+    if ((event.target as SVGElement).matches(':focus-visible')) this.focused.set(index);
+  }
+
+  protected leave(): void {
+    this.pointed.set(undefined);
+    this.focused.set(undefined);
+  }
+
+  protected walk(event: KeyboardEvent): void {
+    if (event.key === 'Escape') this.pointed.set(undefined);
+    const step = STEPS[event.key];
+    if (!step) return;
+    event.preventDefault();
+    const paths = [...this.host.querySelectorAll<SVGElement>('path[tabindex]')];
+    paths.at((paths.indexOf(event.target as SVGElement) + step) % paths.length)?.focus();
+  }
+}

@@ -1,0 +1,50 @@
+import type { DonutData, DonutModel } from './donut-model';
+
+export interface PlacedCaptions {
+  position: 'TOP' | 'RIGHT' | 'LEFT' | 'BOTTOM';
+  datas: readonly DonutData[];
+}
+
+interface Places {
+  before?: PlacedCaptions;
+  after?: PlacedCaptions;
+  under?: PlacedCaptions;
+}
+
+/** Of an entry without an amount nothing can be told; an amount of 0 can. */
+const hasCaption = ({ showInCaptions = true, showWhenEmpty, amount }: DonutData): boolean =>
+  showInCaptions && (showWhenEmpty || (amount !== undefined && (amount ?? 0) >= 0));
+
+/** Which captions stand where. With `wrap`, phones have them above or below instead of at the side. */
+export function placeCaptions(
+  { datas, donutCaptionsPosition, showCaptions = true }: DonutModel,
+  { isPhone, wrap }: { isPhone: boolean; wrap: boolean },
+): Places {
+  const place = (
+    position: PlacedCaptions['position'],
+    belongs: (data: DonutData, index: number) => boolean = () => true,
+  ): PlacedCaptions | undefined => {
+    const placed = datas.filter((data, index) => belongs(data, index) && hasCaption(data));
+    return placed.length ? { position, datas: placed } : undefined;
+  };
+
+  if (!showCaptions) return {};
+  switch (donutCaptionsPosition) {
+    case 'TOP':
+      return { before: place('TOP') };
+    case 'BOTTOM':
+      return { after: place('BOTTOM') };
+    case 'LEFT':
+      return { before: place(isPhone && wrap ? 'TOP' : 'LEFT') };
+    case 'BEETWEEN': {
+      const under = place('BOTTOM', ({ displayUnderDonut }) => !!displayUnderDonut);
+      // Two columns of captions and the drawing don't fit side by side on a phone.
+      if (isPhone) return { after: place('RIGHT', ({ displayUnderDonut }) => !displayUnderDonut), under };
+      const side = (remainder: number) => (data: DonutData, index: number) =>
+        !data.displayUnderDonut && index % 2 === remainder;
+      return { before: place('LEFT', side(0)), after: place('RIGHT', side(1)), under };
+    }
+    default:
+      return { after: place(isPhone && wrap ? 'BOTTOM' : 'RIGHT') };
+  }
+}

@@ -17,7 +17,7 @@ import { TranslatePipe } from '@ngx-translate/core';
       display: flex;
       flex-direction: column;
       align-items: center;
-      justify-content: safe center;
+      justify-content: center;
       padding: 1.5rem;
     }
     img {

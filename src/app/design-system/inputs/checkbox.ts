@@ -1,0 +1,31 @@
+import { Component, input } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Icon } from '../text/icon';
+import { Paragraph, ParagraphVariant, ParagraphWeight } from '../text/paragraph';
+import type { TextColorKey } from '../text/text-color';
+
+@Component({
+  selector: 'app-checkbox',
+  imports: [Icon, Paragraph, ReactiveFormsModule, TranslatePipe],
+  host: { class: 'block' },
+  template: `
+    <label class="choice" [class.framed]="outline()">
+      <input type="checkbox" [formControl]="control()" [attr.data-testid]="dataTestId()" />
+      <span class="mark"><app-icon name="check" size="sm" /></span>
+      <app-paragraph class="min-w-0" [variant]="variant()" [color]="color()" [weight]="weight()">
+        <span class="cms-text" [innerHTML]="label() | translate"></span>
+      </app-paragraph>
+    </label>
+  `,
+})
+export class Checkbox {
+  readonly control = input.required<FormControl<boolean | null>>();
+  /** May hold emphasis and links. */
+  readonly label = input.required<string>();
+  readonly variant = input<ParagraphVariant>('p1');
+  readonly color = input<TextColorKey>('darkgrey');
+  readonly weight = input<ParagraphWeight>('regular');
+  readonly outline = input(false);
+  readonly dataTestId = input('checkbox');
+}

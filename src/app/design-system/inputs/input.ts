@@ -1,0 +1,148 @@
+import {
+  afterNextRender,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ContextProvider } from '@core/context/context-provider';
+import { formatNumber } from '@core/helpers/format-number';
+import { Icon } from '../text/icon';
+import { FieldError } from './field-error';
+import { fromControl, isToCorrect } from './from-control';
+import { MaskedValue, TEXT_MASK } from './masked-value';
+import { NullableNumberMask } from './nullable-number-mask';
+import { NumberMask } from './number-mask';
+
+let fields = 0;
+
+/**
+ * A field bound to a control of the page. An amount or a number arrives there as a number, an empty one as null.
+ * What the page places inside shows below the field: hints (class "hint") and `app-field-error`.
+ */
+@Component({
+  selector: 'app-input',
+  imports: [FieldError, Icon, MaskedValue, ReactiveFormsModule, TranslatePipe],
+  host: { class: 'block' },
+  template: `
+    <div
+      class="field"
+      [class.amount-field]="isAmount()"
+      [class.has-error]="isInvalid() || field.isUnreadable()"
+      [class.is-disabled]="isDisabled() || readOnly()"
+      [class.hints-errors-disabled]="disableHintAndError()"
+    >
+      @if (label(); as label) {
+        <label class="label" [for]="id()">{{ label | translate }}</label>
+      }
+      <div class="box">
+        <input
+          #field="appMask"
+          [id]="id()"
+          [name]="id()"
+          [type]="nativeType()"
+          [appMask]="mask()"
+          [formControl]="control()"
+          [placeholder]="placeHolder() || ' '"
+          [readOnly]="readOnly()"
+          [attr.inputmode]="keyboard()"
+          [attr.maxlength]="isNumeric() ? null : maxLength()"
+          [attr.autocomplete]="autocomplete()"
+          [attr.data-testid]="dataTestId()"
+          [attr.data-cobrowsing-hide]="type() === 'password' ? '' : null"
+          [attr.aria-invalid]="isInvalid() || field.isUnreadable()"
+          [attr.aria-describedby]="id() + '-notes'"
+        />
+        @if (suffix(); as suffix) {
+          <label class="suffix" [for]="id()">{{ suffix | translate }}</label>
+        }
+        @if (type() === 'password') {
+          <button
+            type="button"
+            class="-mr-3 grid size-12 place-items-center"
+            [attr.aria-label]="'component.forms.toggle-password-visibility' | translate"
+            [attr.aria-pressed]="!passwordHidden()"
+            (click)="passwordHidden.set(!passwordHidden())"
+          >
+            <app-icon [name]="passwordHidden() ? 'visibility_off' : 'visibility'" />
+          </button>
+        }
+      </div>
+      <div aria-live="polite" [id]="id() + '-notes'">
+        @if (field.isUnreadable()) {
+          <app-field-error>{{
+            'component.forms.unreadable-number' | translate: { example: example() }
+          }}</app-field-error>
+        }
+        <div class="notes"><ng-content /></div>
+      </div>
+    </div>
+  `,
+  styles: `
+    .hints-errors-disabled .notes {
+      display: none;
+    }
+  `,
+})
+export class Input {
+  readonly name = input<string>();
+  readonly label = input<string>();
+  /** Shown as it is. */
+  readonly placeHolder = input('');
+  readonly control = input<FormControl>(new FormControl());
+  /** "text", "amount", "number", "password" or any other type of the browser. */
+  readonly type = input('text');
+  readonly readOnly = input(false);
+  /** A whole step asks for a keyboard without a decimal mark. */
+  readonly step = input<string | number>('any');
+  readonly dataTestId = input('input');
+  readonly autocomplete = input('on');
+  readonly disableHintAndError = input(false);
+  /** A unit behind the value. */
+  readonly suffix = input<string>();
+  readonly autoFocus = input(false);
+  /** Of a text. */
+  readonly maxLength = input<number>();
+
+  private readonly language = inject(ContextProvider).currentLanguage;
+  private readonly ownId = `app-input-${fields++}`;
+  protected readonly id = computed(() => this.name() ?? this.ownId);
+  protected readonly passwordHidden = signal(true);
+  protected readonly isInvalid = fromControl(this.control, isToCorrect);
+  protected readonly isDisabled = fromControl(this.control, ({ disabled }) => disabled);
+
+  protected readonly isAmount = computed(() => this.type() === 'amount');
+  protected readonly isNumeric = computed(() => this.isAmount() || this.type() === 'number');
+  protected readonly mask = computed(() => {
+    if (this.isAmount()) return new NullableNumberMask(this.language);
+    return this.isNumeric() ? new NumberMask(this.language) : TEXT_MASK;
+  });
+  protected readonly nativeType = computed(() => {
+    if (this.isNumeric()) return 'text';
+    return this.type() === 'password' && !this.passwordHidden() ? 'text' : this.type();
+  });
+  private readonly isWhole = computed(() => Number.isInteger(Number(this.step())));
+  protected readonly keyboard = computed(() => {
+    if (!this.isNumeric()) return null;
+    return this.isWhole() ? 'numeric' : 'decimal';
+  });
+  protected readonly example = computed(() => {
+    if (this.isAmount()) return formatNumber(1234.5, this.language, '1.2-2');
+    return formatNumber(this.isWhole() ? 12 : 12.5, this.language);
+  });
+
+  private readonly field = viewChild.required<MaskedValue, ElementRef<HTMLInputElement>>('field', {
+    read: ElementRef,
+  });
+
+  constructor() {
+    afterNextRender(() => {
+      if (this.autoFocus()) this.field().nativeElement.focus();
+    });
+  }
+}

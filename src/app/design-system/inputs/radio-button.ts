@@ -1,0 +1,79 @@
+import { Component, computed, DoCheck, inject, input, linkedSignal, signal } from '@angular/core';
+import { MAT_RADIO_GROUP } from '@angular/material/radio';
+import { TranslatePipe } from '@ngx-translate/core';
+
+let buttons = 0;
+
+/** One choice of a `mat-radio-group`, which holds the page's control. By itself it only shows whether it is chosen. */
+@Component({
+  selector: 'app-radio-button',
+  imports: [TranslatePipe],
+  host: { class: 'block' },
+  template: `
+    <label class="choice" [class.framed]="outline()" [class.white]="colorScheme() === 'white'">
+      <input
+        type="radio"
+        [name]="groupName()"
+        [checked]="isChosen()"
+        [disabled]="disabled() || isGroupDisabled()"
+        [attr.data-testid]="dataTestId()"
+        (change)="choose()"
+        (blur)="group?._touch()"
+      />
+      <span class="mark round"></span>
+      @if (label(); as label) {
+        <span class="min-w-0" [innerHTML]="label | translate"></span>
+      }
+    </label>
+  `,
+  styles: `
+    .white {
+      --ground: var(--color-primary-600);
+      color: var(--color-white);
+    }
+    .white .mark {
+      background: none;
+      box-shadow: inset 0 0 0 2px currentColor;
+    }
+    .white :checked + .mark {
+      background: currentColor;
+      box-shadow:
+        inset 0 0 0 2px currentColor,
+        inset 0 0 0 5px var(--ground);
+    }
+    .white :focus-visible + .mark {
+      box-shadow: var(--app-focus-ring-on-brand);
+    }
+  `,
+})
+export class RadioButton implements DoCheck {
+  readonly value = input<unknown>();
+  readonly label = input<string>();
+  /** "white" on dark grounds */
+  readonly colorScheme = input<'primary' | 'white'>('primary');
+  readonly outline = input(false);
+  readonly checked = input(false);
+  readonly disabled = input(false);
+  readonly name = input<string>();
+  readonly dataTestId = input('radio-button');
+
+  protected readonly group = inject(MAT_RADIO_GROUP, { optional: true });
+  private readonly ownName = `app-radio-button-${buttons++}`;
+  protected readonly groupName = computed(() => this.name() ?? this.group?.name ?? this.ownName);
+  protected readonly isChosen = linkedSignal(() => this.checked());
+  protected readonly isGroupDisabled = signal(false);
+
+  /** The group only tells buttons of its own kit what it holds. */
+  ngDoCheck(): void {
+    if (!this.group) return;
+    this.isChosen.set(this.group.value === this.value());
+    this.isGroupDisabled.set(this.group.disabled);
+  }
+
+  protected choose(): void {
+    if (!this.group) return;
+    this.group.value = this.value();
+    this.group._controlValueAccessorChangeFn(this.value());
+    this.group._emitChangeEvent();
+  }
+}

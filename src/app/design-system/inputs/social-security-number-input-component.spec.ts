@@ -1,0 +1,34 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { SocialSecurityNumberInputComponent } from './social-security-number-input-component';
+
+describe('the social security number', () => {
+  const write = (text: string) => {
+    TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+    const fixture = TestBed.createComponent(SocialSecurityNumberInputComponent);
+    const { ssnControl, ssnEvent } = fixture.componentInstance;
+    const sent: string[] = [];
+    ssnEvent.subscribe((number) => sent.push(number));
+    fixture.detectChanges();
+    const page = fixture.nativeElement as HTMLElement;
+    const field = page.querySelector('input') as HTMLInputElement;
+    field.value = text;
+    field.dispatchEvent(new Event('input'));
+    field.dispatchEvent(new Event('blur'));
+    fixture.detectChanges();
+    const errors = [...page.querySelectorAll('app-field-error')].map((error) => error.textContent);
+    field.dispatchEvent(new Event('focus'));
+    return { sent, errors: errors.map((error) => error?.split('.').at(-1)), isValid: ssnControl.valid };
+  };
+
+  it.each<[text: string, sent: string[], errors: string[]]>([
+    ['1 99 12 75 108 042', ['1991275108042'], []],
+    ['2991 22a108042', ['299122A108042'], []],
+    ['199127510804', [], ['tip']],
+    ['5991275108042', [], ['invalid-format']],
+    ['', [], ['tip', 'required']],
+  ])('typed as "%s" is sent as %o, with the errors %o', (text, sent, errors) => {
+    // The field is entered again at the end: that makes no number valid, and none invalid.
+    expect(write(text)).toEqual({ sent, errors, isValid: sent.length > 0 });
+  });
+});

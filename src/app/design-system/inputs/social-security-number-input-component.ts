@@ -1,0 +1,79 @@
+import { Component, output, signal } from '@angular/core';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { SocialSecurityNumber } from '../directives/social-security-number';
+import { FormValidators } from '../forms/form-validators';
+import { FieldError } from './field-error';
+import { fromControl } from './from-control';
+
+/** The 13 characters of a social security number. Pages join its control to their form. */
+@Component({
+  selector: 'app-social-security-number-input-component',
+  imports: [FieldError, ReactiveFormsModule, SocialSecurityNumber, TranslatePipe],
+  host: { class: 'field max-w-[210px]', '[class.has-error]': 'errors() !== null' },
+  template: `
+    <label class="label" for="social-security-number">{{
+      'component.social-security-number-input.title' | translate
+    }}</label>
+    <div class="box">
+      <input
+        socialSecurityNumber
+        id="social-security-number"
+        autocomplete="off"
+        placeholder=" "
+        aria-describedby="social-security-number-notes"
+        [attr.aria-invalid]="errors() !== null"
+        [formControl]="ssnControl"
+        (focus)="clearErrors()"
+        (blur)="sendValue()"
+      />
+    </div>
+    <div id="social-security-number-notes" aria-live="polite">
+      @if (errors(); as errors) {
+        @if (errors['incompleteInput']) {
+          <app-field-error>{{ 'component.social-security-number-input.tip' | translate }}</app-field-error>
+        }
+        @if (errors['invalidSocialSecurityNumber'] && !errors['required']) {
+          <app-field-error>{{
+            'component.social-security-number-input.invalid-format' | translate
+          }}</app-field-error>
+        }
+        @if (errors['required']) {
+          <app-field-error>{{
+            'component.social-security-number-input.required' | translate
+          }}</app-field-error>
+        }
+      } @else {
+        <p class="hint">{{ 'component.social-security-number-input.tip' | translate }}</p>
+      }
+    </div>
+  `,
+})
+export class SocialSecurityNumberInputComponent {
+  /** The number without blanks, each time the person leaves another valid one behind. */
+  readonly ssnEvent = output<string>();
+
+  readonly ssnControl = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, FormValidators.socialSecurityNumber()],
+  });
+
+  protected readonly errors = fromControl(signal(this.ssnControl), ({ errors, dirty, touched }) =>
+    (dirty || touched) && Object.values(errors ?? {}).includes(true) ? errors : null,
+  );
+  private sent = '';
+
+  /** Nobody needs to be told that a number is short while writing it; it stays invalid all the same. */
+  protected clearErrors(): void {
+    const { errors } = this.ssnControl;
+    if (this.ssnControl.hasError('incompleteInput'))
+      this.ssnControl.setErrors({ ...errors, incompleteInput: false });
+  }
+
+  protected sendValue(): void {
+    const number = this.ssnControl.value.replace(/\s/g, '');
+    if (this.ssnControl.invalid || number === this.sent) return;
+    this.sent = number;
+    this.ssnEvent.emit(number);
+  }
+}

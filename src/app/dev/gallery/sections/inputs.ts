@@ -1,0 +1,109 @@
+import { Component } from '@angular/core';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { MatRadioGroup } from '@angular/material/radio';
+import { FormValidators } from '@design-system/forms/form-validators';
+import { Checkbox } from '@design-system/inputs/checkbox';
+import { FieldError } from '@design-system/inputs/field-error';
+import { Input } from '@design-system/inputs/input';
+import { RadioButton } from '@design-system/inputs/radio-button';
+import { SocialSecurityNumberInputComponent } from '@design-system/inputs/social-security-number-input-component';
+import { GalleryState } from '../state';
+
+@Component({
+  imports: [
+    Checkbox,
+    FieldError,
+    GalleryState,
+    Input,
+    MatRadioGroup,
+    RadioButton,
+    ReactiveFormsModule,
+    SocialSecurityNumberInputComponent,
+  ],
+  template: `
+    <app-gallery-state [name]="'app-input amount: empty, filled; the control holds ' + amount.value">
+      <div class="grid grid-cols-[repeat(auto-fit,minmax(9rem,1fr))] gap-3">
+        <app-input
+          name="empty"
+          label="Montant"
+          type="amount"
+          placeHolder="0"
+          suffix="component.common.devise"
+        >
+          <p class="hint">À partir de 50,00 €</p>
+        </app-input>
+        <app-input
+          name="filled"
+          label="Montant"
+          type="amount"
+          placeHolder="0"
+          suffix="component.common.devise"
+          [control]="amount"
+        />
+      </div>
+    </app-gallery-state>
+    <app-gallery-state name="app-input: text with an error, password, read only, whole number">
+      <div class="grid gap-4">
+        <app-input name="iban" label="IBAN" [control]="iban">
+          @if (iban.hasError('iban')) {
+            <app-field-error>Un IBAN français compte 27 caractères.</app-field-error>
+          }
+        </app-input>
+        <div class="grid grid-cols-[repeat(auto-fit,minmax(9rem,1fr))] gap-3">
+          <app-input name="password" label="Mot de passe" type="password" [control]="password" />
+          <app-input name="employee" label="Matricule" [control]="employee" [readOnly]="true" />
+        </div>
+        <app-input
+          name="children"
+          label="Enfants à charge"
+          type="number"
+          step="1"
+          placeHolder="0"
+          [disableHintAndError]="true"
+        />
+      </div>
+    </app-gallery-state>
+    <app-gallery-state name="app-radio-button">
+      <mat-radio-group class="grid gap-2.5" aria-label="Que faire de ce montant" [formControl]="choice">
+        @for (label of choices; track label) {
+          <app-radio-button [label]="label" [value]="label" [outline]="true" />
+        }
+      </mat-radio-group>
+    </app-gallery-state>
+    <app-gallery-state name="app-radio-button on a dark ground" surface="brand">
+      <mat-radio-group class="flex flex-wrap gap-6" aria-label="Plan" [formControl]="plan">
+        @for (label of ['PEE', 'PER']; track label) {
+          <app-radio-button colorScheme="white" [label]="label" [value]="label" />
+        }
+      </mat-radio-group>
+    </app-gallery-state>
+    <app-gallery-state name="app-checkbox: plain, with an outline">
+      <div class="grid gap-3">
+        <app-checkbox [control]="accepted" [label]="terms" />
+        <app-checkbox label="Me prévenir par e-mail" weight="medium" [control]="notified" [outline]="true" />
+      </div>
+    </app-gallery-state>
+    <app-gallery-state name="app-social-security-number-input-component">
+      <app-social-security-number-input-component />
+    </app-gallery-state>
+  `,
+})
+export default class InputsSection {
+  protected readonly amount = new FormControl(1250.5);
+  protected readonly iban = new FormControl('FR76 3000 4000 0312 3456', FormValidators.ibanValidator);
+  protected readonly password = new FormControl('velmora29');
+  protected readonly employee = new FormControl('004 871');
+  protected readonly choices = [
+    '<b>Tout placer</b><br><span class="text-grey-400">Bloqué 5 ans, sans impôt sur le revenu</span>',
+    '<b>Tout recevoir</b><br><span class="text-grey-400">Versé sur votre compte, imposable</span>',
+  ];
+  protected readonly choice = new FormControl(this.choices[0]);
+  protected readonly plan = new FormControl('PEE', Validators.required);
+  protected readonly terms = 'J’ai lu les <a href="#">informations clés</a> de chaque fonds choisi';
+  protected readonly accepted = new FormControl(true);
+  protected readonly notified = new FormControl(false);
+
+  constructor() {
+    this.iban.markAsTouched();
+  }
+}

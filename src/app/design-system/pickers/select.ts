@@ -1,0 +1,109 @@
+import { Component, computed, inject, input } from '@angular/core';
+import type { FormControl } from '@angular/forms';
+import { MatBottomSheet } from '@angular/material/bottom-sheet';
+import { TranslatePipe } from '@ngx-translate/core';
+import { of } from 'rxjs';
+import { fromControl, isToCorrect } from '../inputs/from-control';
+import { Icon } from '../text/icon';
+import { BottomSheetOptions, BottomSheetOptionsData } from './bottom-sheet-options';
+
+let selects = 0;
+
+/** A field whose values open in a sheet. What the page places inside shows below it, as in `app-input`. */
+@Component({
+  selector: 'app-select',
+  imports: [Icon, TranslatePipe],
+  host: { class: 'block' },
+  template: `
+    <div
+      class="field"
+      [class.has-error]="isInvalid()"
+      [class.is-disabled]="isDisabled()"
+      [class.hints-errors-disabled]="disableHintAndError()"
+    >
+      @if (label()) {
+        <span class="label" [id]="id + '-label'">{{ label() }}</span>
+      }
+      <button
+        type="button"
+        class="box w-full text-left"
+        aria-haspopup="dialog"
+        [id]="id"
+        [disabled]="isDisabled()"
+        [attr.aria-labelledby]="names()"
+        [attr.aria-describedby]="id + '-notes'"
+        [attr.data-testid]="dataTestId()"
+        (click)="open()"
+      >
+        <span class="min-w-0 flex-1 py-3" [class.text-grey-100]="!chosen()">{{
+          chosen() || ('component.forms.choose' | translate)
+        }}</span>
+        <app-icon name="keyboard_arrow_down" [color]="isDisabled() ? undefined : 'primary'" />
+      </button>
+      <div class="notes" aria-live="polite" [id]="id + '-notes'"><ng-content /></div>
+    </div>
+  `,
+  styles: `
+    .hints-errors-disabled .notes {
+      display: none;
+    }
+  `,
+})
+export class Select {
+  readonly control = input.required<FormControl>();
+  readonly items = input<readonly Readonly<Record<string, unknown>>[] | null>();
+  /** Shown as it is, like the items. */
+  readonly label = input<string>();
+  readonly ariaLabelledby = input<string>();
+  readonly itemLabelProperty = input('label');
+  /** Without it an item is its own value. */
+  readonly itemValueProperty = input<string>();
+  readonly compareWith = input((a: unknown, b: unknown): boolean => a == b);
+  readonly disableHintAndError = input(false);
+  readonly dataTestId = input('select');
+
+  protected readonly id = `app-select-${selects++}`;
+  /** The label and the chosen value; without a label the value has to do. */
+  protected readonly names = computed(() => {
+    const label = this.ariaLabelledby() ?? (this.label() && `${this.id}-label`);
+    return label && `${label} ${this.id}`;
+  });
+  protected readonly isInvalid = fromControl(this.control, isToCorrect);
+  protected readonly isDisabled = fromControl(this.control, ({ disabled }) => disabled);
+  private readonly value = fromControl(this.control, (control): unknown => control.value);
+  private readonly options = computed(() =>
+    (this.items() ?? []).map((item) => {
+      const property = this.itemValueProperty();
+      return {
+        value: property ? item[property] : item,
+        label: item[this.itemLabelProperty()] as string,
+      };
+    }),
+  );
+  protected readonly chosen = computed(
+    () => this.options().find(({ value }) => this.isPresent(value))?.label,
+  );
+
+  private readonly bottomSheet = inject(MatBottomSheet);
+
+  protected open(): void {
+    const data: BottomSheetOptionsData = {
+      options: of(this.options()),
+      isPresent: (value) => this.isPresent(value),
+    };
+    this.bottomSheet
+      .open(BottomSheetOptions, { data, ariaLabel: this.label() })
+      .afterDismissed()
+      .subscribe((value: unknown) => {
+        const control = this.control();
+        control.markAsTouched();
+        if (!value) return;
+        control.setValue(value);
+        control.markAsDirty();
+      });
+  }
+
+  private isPresent(value: unknown): boolean {
+    return this.compareWith()(value, this.value());
+  }
+}

@@ -1,0 +1,45 @@
+import { Component, inject, input } from '@angular/core';
+import { MatBottomSheetRef } from '@angular/material/bottom-sheet';
+import { Icon } from '../text/icon';
+import { SheetHeader } from '../small/sheet-header';
+
+export interface SheetChoice {
+  value: unknown;
+  /** Texts are shown as they are. */
+  name: string;
+  detail?: string;
+  isPresent?: boolean;
+}
+
+/** What all sheets of choices look like. A press closes the sheet with the value. */
+@Component({
+  selector: 'app-sheet-choices',
+  imports: [Icon, SheetHeader],
+  host: { class: 'block' },
+  template: `
+    <app-sheet-header class="pl-9 text-center" [title]="title()" (closed)="sheet.dismiss()" />
+    <ul class="border-t border-grey-50">
+      @for (choice of choices(); track $index) {
+        <li class="border-b border-grey-50">
+          <button
+            type="button"
+            class="relative grid min-h-13 w-full content-center px-8 py-2.5 text-center"
+            [attr.aria-current]="choice.isPresent || null"
+            (click)="sheet.dismiss(choice.value)"
+          >
+            <span class="font-semibold" [class.text-primary-600]="choice.isPresent">{{ choice.name }}</span>
+            <span class="text-grey-400">{{ choice.detail }}</span>
+            @if (choice.isPresent) {
+              <app-icon class="absolute right-0 self-center text-primary-600" name="check" />
+            }
+          </button>
+        </li>
+      }
+    </ul>
+  `,
+})
+export class SheetChoices {
+  readonly title = input<string>();
+  readonly choices = input.required<readonly SheetChoice[]>();
+  protected readonly sheet = inject(MatBottomSheetRef);
+}

@@ -3,8 +3,7 @@ import { MediaProvider } from '@core/context/media-provider';
 import { EventBus } from '@core/events/event-bus';
 import { HtmlCleaner } from '@core/helpers/html-cleaner';
 import { MenuIdHelper } from '@core/helpers/menu-id-helper';
-
-const OUTSIDE_ADDRESS = /^(https?|mailto|tel):/i;
+import { isOutsideAddress } from '../links/outside-address';
 
 /**
  * Shows a text of the CMS. In the phone app its links open pages of the app or, outside of it, the phone's browser.
@@ -32,6 +31,6 @@ export class ExternalLinks implements OnInit {
     event.preventDefault();
     const menuId = MenuIdHelper.getMenuId(address);
     if (menuId) this.bus.publish('EXTERNAL_LINKS_NAVIGATE', menuId);
-    else if (OUTSIDE_ADDRESS.test(address)) this.bus.publish('DOWNLOAD_FROM_APP_MOBILE', address);
+    else if (isOutsideAddress(address)) this.bus.publish('DOWNLOAD_FROM_APP_MOBILE', address);
   }
 }

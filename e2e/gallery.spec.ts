@@ -5,7 +5,8 @@ import { families, openFamily } from './gallery';
 for (const family of families)
   test(`${family}: readable for everybody`, async ({ page }) => {
     await openFamily(page, family);
-    const { violations } = await new AxeBuilder({ page }).include('main').analyze();
+    // Frames hold the pages of others.
+    const { violations } = await new AxeBuilder({ page }).include('main').exclude('iframe').analyze();
     const faults = violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
     expect(faults).toEqual([]);
 

@@ -11,6 +11,7 @@ type TagRecord = Record<string, unknown>;
 interface Utag {
   track: (kind: string, record: TagRecord) => void;
   data?: TagRecord;
+  gdpr?: { getCookieValues: () => Partial<Record<string, string>> | undefined };
 }
 
 declare global {

@@ -101,6 +101,8 @@ export interface AppConfig {
     penseviaReportExample: string;
   };
   captcha: { siteKey: string };
+  /** Addresses of the players that the app shows in frames; the id of a video follows. */
+  videos: { vidata: string; youtube: string; youtubeWithoutCookies: string };
   links: Record<LinkName, string>;
 }
 

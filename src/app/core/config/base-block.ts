@@ -106,6 +106,11 @@ export const baseBlock = (page: Location): Omit<Environment, 'config'> & { confi
       penseviaReportExample: '/gl/files/msg_info/Exemple_Compte_Rendu_Entretien.pdf',
     },
     captcha: { siteKey: deployment.captchaSiteKey },
+    videos: {
+      vidata: 'https://player.vidata.example/embed/index/',
+      youtube: 'https://www.youtube.com/embed/',
+      youtubeWithoutCookies: 'https://www.youtube-nocookie.com/embed/',
+    },
     links: {
       website: deployment.website,
       chatbot: deployment.chatbot,

@@ -29,6 +29,11 @@ export const localBlock = (page: Location): EnvironmentBlock => {
             css: `${strangers}/paynexa/form.css`,
           },
         },
+        videos: {
+          vidata: `${strangers}/videos/embed/index/`,
+          youtube: `${strangers}/videos/`,
+          youtubeWithoutCookies: `${strangers}/videos/without-cookies/`,
+        },
         links: { tilvaro: `${strangers}/tilvaro`, quenlow: `${strangers}/quenlow` },
       },
     },

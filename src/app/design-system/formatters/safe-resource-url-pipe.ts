@@ -12,9 +12,10 @@ export class SafeResourceUrlPipe implements PipeTransform {
   private readonly sanitizer = inject(DomSanitizer);
 
   transform(value: string | null | undefined): SafeResourceUrl | null {
-    const { chatbot, pensevia } = AppEnvironment.config.links;
+    const { links, videos } = AppEnvironment.config;
     const origin = originOf(value ?? '');
-    const isTrusted = !!value && origin !== 'null' && [chatbot, pensevia].map(originOf).includes(origin);
+    const trusted = [links.chatbot, links.pensevia, ...Object.values(videos)].map(originOf);
+    const isTrusted = !!value && origin !== 'null' && trusted.includes(origin);
     return isTrusted ? this.sanitizer.bypassSecurityTrustResourceUrl(value) : null;
   }
 }

@@ -1,0 +1,10 @@
+import type {} from './tealium-utag-service';
+
+/** What the phone's owner has agreed to, as the tag manager keeps it. */
+export class AnalyticsConsent {
+  /** Whether a video host may keep cookies. Without an answer it may not. */
+  static allowsVideoCookies(): boolean {
+    const values = window.utag?.gdpr?.getCookieValues();
+    return values?.consent === 'true' && values.c9 !== '0';
+  }
+}

@@ -56,6 +56,7 @@ let fields = 0;
           [attr.data-testid]="dataTestId()"
           [attr.data-cobrowsing-hide]="type() === 'password' ? '' : null"
           [attr.aria-invalid]="isInvalid() || field.isUnreadable()"
+          [attr.aria-labelledby]="ariaLabelledby()"
           [attr.aria-describedby]="id() + '-notes'"
         />
         @if (suffix(); as suffix) {
@@ -92,6 +93,8 @@ let fields = 0;
 export class Input {
   readonly name = input<string>();
   readonly label = input<string>();
+  /** The id of what names the field on the page, when it has no label. */
+  readonly ariaLabelledby = input<string>();
   /** Shown as it is. */
   readonly placeHolder = input('');
   readonly control = input<FormControl>(new FormControl());

@@ -1,5 +1,6 @@
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
 import type { LifeAnnuityAccountManager } from '@core/models/retirement-values';
+import type { DocumentItem } from '@design-system/links/document-item';
 import type { DocumentContact } from '@features/transfers/public';
 import type { LifeAnnuityProduct } from '../models/life-annuity';
 
@@ -8,7 +9,7 @@ export interface LifeAnnuityState {
   /** Decides what the employee is told. */
   mainAccountManagerCompany: LifeAnnuityAccountManager | null;
   products: readonly LifeAnnuityProduct[];
-  usefulLinks: readonly { title: string; urlDocument: string; urlTarget: string }[];
+  usefulLinks: readonly DocumentItem[];
 }
 
 const initialState: LifeAnnuityState = {

@@ -6,6 +6,10 @@ import type { DirectedSchemeSubtype } from '@core/models/payment-values';
 import { AccountManagerCompanyCode } from '@core/models/profile-values';
 import type { InvestmentOptionType, RelockingKind } from '@core/models/transfer-values';
 import { ValueOf, valueSet } from '@core/models/value-set';
+import type {
+  CompartmentSourceType,
+  ProductCompartmentType,
+} from '@design-system/links/product-compartment-type';
 
 /** In which a transfer is typed. */
 export interface TransferableUnitVM {
@@ -62,9 +66,9 @@ export interface IssuingOptionWithCompartmentVM extends IssuingInvestmentOptionV
 }
 
 export interface OptionCompartmentVM {
-  type: string;
+  type: CompartmentSourceType;
   /** As the employee reads it. */
-  componentType: string;
+  componentType: ProductCompartmentType;
   isFrenchTaxFreeOpportunity: boolean;
   savingAmount: number;
   transferableUnits: number;
@@ -89,7 +93,7 @@ export type IssuingOption =
 export interface OptionsByCompartmentVM {
   id: string;
   productId: string;
-  compartmentType: string;
+  compartmentType: ProductCompartmentType;
   options: IssuingOptionWithCompartmentVM[];
   amount: number;
   shares: number;

@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { openFamily } from './gallery';
 
 /** Until the German texts are there, German devices read English. */
 const DEVICES = [
@@ -18,3 +19,10 @@ for (const [locale, language = '', choice] of DEVICES)
       await expect(page.locator('html')).toHaveAttribute('lang', language);
     });
   });
+
+test('French amounts have an ordinary space between the thousands', async ({ page }) => {
+  await openFamily(page, 'formatters');
+  const amounts = await page.locator('dd', { hasText: '234' }).allTextContents();
+  expect(amounts).not.toHaveLength(0);
+  for (const amount of amounts) expect(amount).toContain('1 234,5');
+});

@@ -18,6 +18,10 @@ import { Component, input } from '@angular/core';
     </svg>
   `,
   styles: `
+    .sm {
+      width: 24px;
+      height: 24px;
+    }
     .md {
       width: 48px;
       height: 48px;
@@ -61,5 +65,5 @@ import { Component, input } from '@angular/core';
   `,
 })
 export class Spinner {
-  readonly size = input<'md' | 'xl'>('xl');
+  readonly size = input<'sm' | 'md' | 'xl'>('xl');
 }

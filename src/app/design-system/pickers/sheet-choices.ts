@@ -17,7 +17,11 @@ export interface SheetChoice {
   imports: [Icon, SheetHeader],
   host: { class: 'block' },
   template: `
-    <app-sheet-header class="pl-9 text-center" [title]="title()" (closed)="sheet.dismiss()" />
+    <app-sheet-header
+      class="sticky -top-2 z-1 bg-white pl-9 text-center"
+      [title]="title()"
+      (closed)="sheet.dismiss()"
+    />
     <ul class="border-t border-grey-50">
       @for (choice of choices(); track $index) {
         <li class="border-b border-grey-50">

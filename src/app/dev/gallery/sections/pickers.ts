@@ -50,7 +50,7 @@ export default class PickersSection {
     const options = of([
       { value: 'MADELIN_LAW', title: 'Plafond des indépendants', label: 'Selon votre bénéfice imposable' },
       { value: 'STANDARD', title: 'Plafond général', label: 'Selon vos revenus professionnels' },
-      { value: 2026 },
+      ...Array.from({ length: 20 }, (_, age) => ({ value: 2026 - age })),
     ]);
     const data = { title: 'Plafond de déduction', options };
     this.show(this.bottomSheet.open(BottomSheetOptions, { data }).afterDismissed());

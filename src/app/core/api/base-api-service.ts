@@ -91,7 +91,7 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
   /** First step of a file download: where the file lies. */
   getAPIFileURL(url: string, options: Partial<ApiOptions> = {}): Observable<string | null> {
     return this.client
-      .get(url, { ...this.httpOptions, ...options, observe: 'response', responseType: 'text' })
+      .get(url, { ...this.httpOptions, ...options, observe: 'response' })
       .pipe(map(locationOf));
   }
 
@@ -165,9 +165,7 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
   /** First step of an upload: asks where the files may go. */
   protected postForLocation(url: string, query: QueryValues = {}): Observable<string | null> {
     const options = this.getHttpOptionsWithParams(query);
-    return this.client
-      .post(url, {}, { ...options, observe: 'response', responseType: 'text' })
-      .pipe(map(locationOf));
+    return this.client.post(url, {}, { ...options, observe: 'response' }).pipe(map(locationOf));
   }
 }
 

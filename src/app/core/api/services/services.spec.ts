@@ -1,8 +1,9 @@
-import { HttpHeaders, provideHttpClient } from '@angular/common/http';
+import { HttpErrorResponse, HttpHeaders, provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Observable } from 'rxjs';
 import { AppEnvironment } from '../../config/app-environment';
+import { ApiErrorHelper } from '../../helpers/api-error-helper';
 import { ApiAuthTypeToken } from '../api-auth-type-token';
 import { AdviceService } from './advice-service';
 import { ContributionService } from './contribution-service';
@@ -458,18 +459,22 @@ describe('the services of the web API', () => {
     expect(headersOf(TestBed.inject(FundService).getFundHistoryCsv(1), 'accept')).toEqual(['text/csv']);
   });
 
-  it('gives the address of a file, also when the answer has no body or one that is no JSON', () => {
-    const addresses: unknown[] = [];
-    TestBed.inject(EmployeeService)
-      .getPostFilesUrl('7', 'PASSPORT')
-      .subscribe((url) => addresses.push(url));
-    http.expectOne(() => true).flush('', { status: 201, statusText: 'Created', headers: { Location: FILE } });
-    TestBed.inject(MessageService)
-      .getFileURL('7', 'f')
-      .subscribe((url) => addresses.push(url));
-    http.expectOne(() => true).flush('%PDF');
-
-    expect(addresses).toEqual([FILE, null]);
+  it('gives the address of a file, or the reason why there is none', () => {
+    const heard: unknown[] = [];
+    const hear = (address: Observable<string | null>) => {
+      address.subscribe({
+        next: (url) => heard.push(url),
+        error: (failure: HttpErrorResponse) => heard.push(ApiErrorHelper.getFirstErrorCode(failure)),
+      });
+      return http.expectOne(() => true);
+    };
+    const step = TestBed.inject(SavingService).getArchivesSavingsFileUrl('7', '2012-01-01');
+    const upload = TestBed.inject(EmployeeService).getPostFilesUrl('7', 'PASSPORT');
+    for (const call of [step, upload]) {
+      hear(call).flush('', { headers: { Location: FILE } });
+      hear(call).flush({ errors: [{ code: 'INVALID_DATE' }] }, { status: 400, statusText: 'Refused' });
+    }
+    expect(heard).toEqual([FILE, 'INVALID_DATE', FILE, 'INVALID_DATE']);
   });
 
   describe('the history of a fund', () => {

@@ -1,6 +1,6 @@
 // npm run e2e, pictures and bench: a real browser on the built app, with a local keeper of its own.
 import { browserSettings } from './browser.mjs';
-import { localBuild } from './local-build.mjs';
+import { localBuild } from './builds.mjs';
 import { install, run } from './tools.mjs';
 
 const [project, ...options] = process.argv.slice(2);

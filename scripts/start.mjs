@@ -1,5 +1,5 @@
 // npm start: the app on this machine, with the local keeper behind it.
-import { localBuild } from './local-build.mjs';
+import { localBuild } from './builds.mjs';
 import { install, isFree, KEEPER, run } from './tools.mjs';
 
 const port = process.env.PORT ?? '4300';

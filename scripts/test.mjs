@@ -3,7 +3,7 @@
 import { mkdir, readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { browserSettings } from './browser.mjs';
-import { localBuild } from './local-build.mjs';
+import { deploymentBuild, localBuild } from './builds.mjs';
 import { install, root, run } from './tools.mjs';
 
 const reports = join(root, `.cache/reports/${process.pid}`);
@@ -27,16 +27,18 @@ await Promise.all([
       quiet: true,
     }),
   ),
-  step('build', async () => {
-    const { folder, failure } = await localBuild();
-    return { code: failure ? 1 : 0, output: failure, then: folder };
+  step('builds', async () => {
+    const [local, deployed] = await Promise.all([localBuild(), deploymentBuild()]);
+    const output = local.failure ?? deployed.failure;
+    const folders = { DIST: local.folder, DEPLOYED: deployed.folder };
+    return output ? { code: 1, output } : { code: 0, then: folders };
   }).then(
-    (folder) =>
-      folder &&
+    (folders) =>
+      folders &&
       step('journeys in the browser', (report) =>
         run('playwright', ['test', '--project', 'journeys', '--reporter', 'list,json'], {
           quiet: true,
-          env: { ...browser, DIST: folder, PLAYWRIGHT_JSON_OUTPUT_FILE: report },
+          env: { ...browser, ...folders, PLAYWRIGHT_JSON_OUTPUT_FILE: report },
         }),
       ),
   ),

@@ -1,4 +1,5 @@
 // Merges the texts of all folders into one file per language, which is what the app loads. Part of every build.
+import { randomUUID } from 'node:crypto';
 import { watch } from 'node:fs';
 import { mkdir, rename, writeFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
@@ -22,8 +23,9 @@ export async function getI18nPlugins(folder = assets) {
   return [...dictionaries].map(([language, texts]) => async (output) => {
     const file = join(output, `${language}.json`);
     // In one go: somebody else may be building from this folder.
-    await writeFile(`${file}.${process.pid}`, JSON.stringify(texts));
-    await rename(`${file}.${process.pid}`, file);
+    const unfinished = `${file}.${randomUUID()}`;
+    await writeFile(unfinished, JSON.stringify(texts));
+    await rename(unfinished, file);
   });
 }
 

@@ -25,6 +25,7 @@ import { provideStore } from '@ngrx/store';
 import { EventBasedNavigationService } from './listeners/event-based-navigation-service';
 import { OpenRequests } from './listeners/open-requests';
 import { SignInFailureWatch } from './listeners/sign-in-failure-watch';
+import { provideKeptFiles } from './newest-version';
 import { provideIonic } from './provide-ionic';
 import { NoReuseRouteStrategy } from './routes/no-reuse-route-strategy';
 import { PageTitleStrategy } from './routes/page-title-strategy';
@@ -57,6 +58,7 @@ export const appConfig: ApplicationConfig = {
     provideTranslations(),
     provideIonic(),
     provideBridge(),
+    provideKeptFiles(),
     provideLogging(),
     {
       provide: MAT_DIALOG_DEFAULT_OPTIONS,

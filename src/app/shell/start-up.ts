@@ -17,6 +17,7 @@ import { StorageKey } from '@core/storage/storage-key';
 import { EmployeeFacade } from '@features/profile/public';
 import { NavController } from '@ionic/angular/nav-controller';
 import { filter, firstValueFrom } from 'rxjs';
+import { NewestVersion } from './newest-version';
 
 /** Finds out why the app has started, and leads to the first page. */
 @Injectable({ providedIn: 'root' })
@@ -30,6 +31,7 @@ export class StartUp {
   private readonly navigation = inject(NavController);
   private readonly network = inject(NetworkHelper);
   private readonly permissions = inject(PermissionService);
+  private readonly newestVersion = inject(NewestVersion);
   private readonly phone = inject(PhonePlatform);
   private readonly rating = inject(RateStoreHelper);
   private readonly sorryPage = inject(SorryPageService);
@@ -76,7 +78,7 @@ export class StartUp {
       this.stop('component.login.notifications.no-internet');
       return;
     }
-    const checks = await Promise.all([this.isOpen(), this.isRecentEnough()]);
+    const checks = await Promise.all([this.isOpen(), this.isRecentEnough(), this.newestVersion.isRunning()]);
     if (checks.includes(false)) return;
     await this.askForTracking();
     await this.dressStatusBar();
@@ -102,6 +104,7 @@ export class StartUp {
       if (!update.updateStatus) return true;
       this.context.hasAppUpdate = true;
       this.bus.publish('APP_UPDATE', update);
+      void this.splash.hide();
       return update.updateStatus !== 'MANDATORY';
     } catch {
       return true;
@@ -124,5 +127,6 @@ export class StartUp {
   /** The notice's button starts the app again. */
   private stop(content: string): void {
     this.bus.publish('NOTIFICATION', { content, action: 'CLOSE_APP' });
+    void this.splash.hide();
   }
 }

@@ -8,6 +8,7 @@ import { root, run } from './tools.mjs';
 const SOURCES = [
   'src',
   'angular.json',
+  'ngsw-config.json',
   'package-lock.json',
   'tsconfig.json',
   'tsconfig.app.json',
@@ -16,16 +17,21 @@ const SOURCES = [
 const KEPT = 12;
 const builds = join(root, '.cache/builds');
 
+/** The app as it is served by the local keeper: the production build with local settings. */
+export const localBuild = () => buildOnce('local', ['--configuration', 'production,local']);
+
+/** The app as it is delivered, for tests of what only deployments have; it knows no keeper. */
+export const deploymentBuild = () => buildOnce('deployment', ['--define', 'DEPLOYMENT={}']);
+
 /**
- * The app as it is served by the local keeper: the production build with local settings. Each state of the
- * sources has a folder of its own, so nothing is built twice and no build changes while it is served.
- * Resolves with the folder, or with the builder's complaints.
+ * Each state of the sources has a folder of its own, so nothing is built twice and no build changes while it is
+ * served. Resolves with the folder, or with the builder's complaints.
  */
-export async function localBuild() {
-  const build = join(builds, await stateOfSources());
+async function buildOnce(kind, options) {
+  const build = join(builds, `${await stateOfSources()}-${kind}`);
   if (!existsSync(build)) {
     const unfinished = `${build}.${process.pid}`;
-    const args = ['build', '--configuration', 'production,local', '--output-path', unfinished];
+    const args = ['build', ...options, '--output-path', unfinished];
     const complaint = await mergeTranslations().then(() => undefined, String);
     if (complaint) return { failure: complaint };
     const { code, output } = await run('ng', args, { quiet: true });

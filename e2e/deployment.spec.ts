@@ -1,0 +1,60 @@
+import { createHash } from 'node:crypto';
+import { cp, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join, relative } from 'node:path';
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { expect, test } from './app';
+
+/** The app built for a deployment; `npm test` builds one, `npm run build` too, into dist/browser. */
+const { DEPLOYED } = process.env;
+
+interface Manifest {
+  assetGroups: { urls: string[] }[];
+  hashTable: Record<string, string>;
+}
+
+test('a deployed app goes on while a newer one is delivered, and starts with it', async ({ page }) => {
+  test.skip(!DEPLOYED, 'needs an app built for a deployment');
+  test.slow();
+  const folder = await mkdtemp(join(tmpdir(), 'velmora-deployed-'));
+  await cp(DEPLOYED ?? '', folder, { recursive: true });
+  const files = serveStatic({ root: relative(process.cwd(), folder) });
+  const server = serve({ fetch: new Hono().use(files).fetch, port: 0 });
+  const site = `http://localhost:${(server.address() as AddressInfo).port}`;
+
+  await page.goto(site);
+  const manifest = JSON.parse(await readFile(join(folder, 'ngsw.json'), 'utf8')) as Manifest;
+  const scripts = manifest.assetGroups[0]?.urls ?? [];
+  const keptFiles = (): Promise<number> =>
+    page.evaluate(async (urls) => {
+      const found = await Promise.all(urls.map((url) => caches.match(url)));
+      return found.filter(Boolean).length;
+    }, scripts);
+  await expect.poll(keptFiles, { timeout: 20_000 }).toBe(scripts.length);
+
+  // The newer version has another first page, and no longer this chunk.
+  const chunk = scripts.find((url) => url.startsWith('/chunk-')) ?? '';
+  const index = (await readFile(join(folder, 'index.html'), 'utf8')).replace('<html', '<html id="newer"');
+  manifest.hashTable['/index.html'] = createHash('sha1').update(index).digest('hex');
+  for (const group of manifest.assetGroups) group.urls = group.urls.filter((url) => url !== chunk);
+  await rm(join(folder, chunk));
+  await writeFile(join(folder, 'index.html'), index);
+  await writeFile(join(folder, 'ngsw.json'), JSON.stringify(manifest));
+
+  expect((await page.request.get(site + chunk)).status()).toBe(404);
+  expect(await page.evaluate((url) => fetch(url).then(({ status }) => status), chunk)).toBe(200);
+  await page.goto(site);
+  await expect(page.locator('html')).toHaveId('newer');
+
+  server.close();
+  await rm(folder, { recursive: true });
+});
+
+test('a local build leaves nothing behind in the browser', async ({ app, page }) => {
+  await app.open();
+  await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
+  expect(await page.evaluate(() => navigator.serviceWorker.getRegistrations())).toEqual([]);
+});

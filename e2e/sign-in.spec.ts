@@ -116,6 +116,15 @@ test.describe('with a finger', () => {
     await expect(app.notice).toBeHidden();
   });
 
+  test('nobody can begin a second sign-in beside the first', async ({ app, page }) => {
+    await app.logOut();
+    await app.setKeeper({ faults: [{ route: 'auth.token', delay: 3000 }] });
+    await app.press('Se connecter avec mon empreinte digitale');
+    await app.press('Autoriser');
+    await expect(page.getByRole('button', { name: 'Se connecter' })).toHaveCount(0, { timeout: 1500 });
+    await app.isAtHomeOf(CAMILLE);
+  });
+
   test('a refresh token that is refused leads to the password', async ({ app }) => {
     await app.logOut();
     await app.tellKeeper('revoke-refresh-tokens');

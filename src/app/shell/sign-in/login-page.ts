@@ -97,27 +97,13 @@ export class LoginPage {
   }
 
   protected async showBiometric(): Promise<void> {
-    const sensor = this.hasFingerprint() ? 'FINGER' : 'FACE';
-    this.trace('ACTION', LoginTraceCode[`LOGIN_CHOICE_ACTION_${sensor}`]);
-    await this.phone.ready();
-    try {
-      this.logger.debug('Biometrics is available with value', await this.vault.isAvailable());
-    } catch (error) {
-      this.store.setSensor(undefined);
-      this.logger.error('Biometric unavailable', error);
-      return;
+    // Nobody may begin another sign-in beside this one.
+    this.isWaiting.set(true);
+    if ((await this.readVault()) && (await this.refreshToken())) {
+      this.loadEmployee(() => this.signInAtPartners());
+    } else {
+      this.isWaiting.set(false);
     }
-    this.trace('VIEW', LoginTraceCode[`LOGIN_CHOICE_${sensor}`]);
-    try {
-      this.oauth.setRefreshToken(await this.vault.loadSecret());
-    } catch (error) {
-      this.trace('ACTION', LoginTraceCode[`LOGIN_CHOICE_${sensor}_ACTION_CANCEL`]);
-      this.explainUnreadVault(error);
-      return;
-    }
-    this.trace('ACTION', LoginTraceCode[`LOGIN_CHOICE_${sensor}_ACTION_OK`]);
-    this.logger.debug('Biometrics OK');
-    await this.refreshToken();
   }
 
   private async open(): Promise<void> {
@@ -140,6 +126,30 @@ export class LoginPage {
     }
   }
 
+  private async readVault(): Promise<boolean> {
+    const sensor = this.hasFingerprint() ? 'FINGER' : 'FACE';
+    this.trace('ACTION', LoginTraceCode[`LOGIN_CHOICE_ACTION_${sensor}`]);
+    await this.phone.ready();
+    try {
+      this.logger.debug('Biometrics is available with value', await this.vault.isAvailable());
+    } catch (error) {
+      this.store.setSensor(undefined);
+      this.logger.error('Biometric unavailable', error);
+      return false;
+    }
+    this.trace('VIEW', LoginTraceCode[`LOGIN_CHOICE_${sensor}`]);
+    try {
+      this.oauth.setRefreshToken(await this.vault.loadSecret());
+    } catch (error) {
+      this.trace('ACTION', LoginTraceCode[`LOGIN_CHOICE_${sensor}_ACTION_CANCEL`]);
+      this.explainUnreadVault(error);
+      return false;
+    }
+    this.trace('ACTION', LoginTraceCode[`LOGIN_CHOICE_${sensor}_ACTION_OK`]);
+    this.logger.debug('Biometrics OK');
+    return true;
+  }
+
   private explainUnreadVault(error: unknown): void {
     if (this.vault.isDismissedError(error)) {
       this.logger.error('User dismissed biometric', error);
@@ -149,9 +159,10 @@ export class LoginPage {
     this.askForPassword('component.login.notifications.biometric-change');
   }
 
-  private async refreshToken(): Promise<void> {
+  private async refreshToken(): Promise<boolean> {
     try {
       this.login.handleLoginResponse(await this.oauth.refreshToken());
+      return true;
     } catch (error) {
       if (error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500) {
         this.logger.error('Refresh token not valid', error);
@@ -159,9 +170,8 @@ export class LoginPage {
       } else {
         this.notices.tryLater();
       }
-      return;
+      return false;
     }
-    this.loadEmployee(() => this.signInAtPartners());
   }
 
   /** How the loading ends shows in the sign-in status. */

@@ -2,7 +2,7 @@ import { HtmlCleaner } from './html-cleaner';
 
 describe('HtmlCleaner', () => {
   it.each([
-    '<p class="intro" style="color: #5b244d; text-align: center">Votre <strong>épargne</strong></p>',
+    '<p class="tq5-theme-p-bold" style="color: #5b244d; text-align: center">Votre <strong>épargne</strong></p>',
     '<table border="1" cellpadding="4"><tbody><tr><td colspan="2">PEE</td></tr></tbody></table>',
     '<a href="/def_int_ep/ep/menu.do?dfAT=menu&amp;dfMenuId=SC_EP_OP_HIS" target="_blank">Historique</a>',
     '<a href="tel:+33100000000">Appeler</a>',
@@ -18,6 +18,7 @@ describe('HtmlCleaner', () => {
     ['<a href=" java&#10;script:steal()">a</a>', '<a>a</a>'],
     ['<a href="data:text/html,<script>steal()</script>">a</a>', '<a>a</a>'],
     ['<a href="velmora-savings://close">a</a>', '<a>a</a>'],
+    ['<a href="wallet2:pay">a</a>', '<a>a</a>'],
     ['<svg onload="steal()"><script>steal()</script><circle r="9"/></svg>', ''],
     ['<math><mtext><style><img src onerror="steal()"></style></mtext></math>', ''],
     ['<iframe src="https://strangers.example"></iframe><object data="x"></object><embed src="x">', ''],
@@ -30,7 +31,7 @@ describe('HtmlCleaner', () => {
       '<p style="margin-top: -900px; background: url(https://strangers.example/seen)">a</p>',
       '<p style="">a</p>',
     ],
-    ['<p class="fixed inset-0 -mt-96 md:absolute title">a</p>', '<p class="inset-0 title">a</p>'],
+    ['<p class="fixed -mt-96 backdrop tq5-theme-p-bold">a</p>', '<p class="tq5-theme-p-bold">a</p>'],
     ['<p id="main" name="main" data-x="1">a</p>', '<p>a</p>'],
     [null, ''],
   ])('makes %s harmless', (html, clean) => {

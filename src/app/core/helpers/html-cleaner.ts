@@ -5,8 +5,6 @@ const STYLE_PROPERTY =
   /^(color|background(-color)?|font(-[a-z]+)?|text-(align|decoration|indent|transform)|line-height|letter-spacing|white-space|vertical-align|(margin|padding|border)(-[a-z]+)*|(min-|max-)?(width|height)|display|float|clear|list-style(-type)?|table-layout)$/;
 const STYLE_VALUE = /^(rgba?\(|hsla?\(|\)|[\w\s.,#%'"!/-])+$/i;
 const NEGATIVE_LENGTH = /(^|[\s,(])-[\d.]/;
-/** Utility classes that take an element out of the flow. */
-const MOVING_CLASS = /(^|:)(-|fixed$|absolute$|sticky$|relative$|cdk-|ion-)/;
 
 const cleanStyle = (style: string): string =>
   style
@@ -22,10 +20,11 @@ const cleanStyle = (style: string): string =>
     .map(([property, value]) => `${property}: ${value}`)
     .join('; ');
 
+/** Only names of the theme: by others a text would look, and lie, like a part of the app, such as a dialog. */
 const cleanClass = (classes: string): string =>
   classes
     .split(/\s+/)
-    .filter((name) => !MOVING_CLASS.test(name))
+    .filter((name) => name.startsWith('tq5-'))
     .join(' ');
 
 const purifier = createPurifier(window);
@@ -52,7 +51,8 @@ export class HtmlCleaner {
     return purifier.sanitize(html ?? '', {
       ALLOWED_TAGS,
       ALLOWED_ATTR,
-      ALLOWED_URI_REGEXP: /^(?:https?:|mailto:|tel:|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i,
+      // Anything else that begins with a scheme could open another app.
+      ALLOWED_URI_REGEXP: /^(?:https?:|mailto:|tel:|(?![a-z][a-z\d+.-]*:))/i,
       ALLOW_ARIA_ATTR: true,
       ALLOW_DATA_ATTR: false,
     });

@@ -97,7 +97,7 @@ describe('texts of the CMS', () => {
     readonly links = `
       <a href="/ep?dfMenuId=SC_EP_OP_HIS&x=1">History</a><a href="https://site.example/?dfMenuId=">Site</a>
       <a href="javascript:alert(1)">Script</a><a>Nothing</a><img src="x" onerror="alert(1)">`;
-    readonly paragraphs = '<p>One</p>\r\n<p class="x">Two</p>';
+    readonly paragraphs = '<p>One</p>\r\n<p title="x">Two</p>';
   }
 
   it('lead to pages of the app or to the phone’s browser, and to nothing else', () => {
@@ -118,7 +118,7 @@ describe('texts of the CMS', () => {
   it('have no line break between paragraphs', () => {
     const fixture = TestBed.createComponent(Page);
     fixture.detectChanges();
-    expect(elementOf(fixture).querySelector('section')?.innerHTML).toBe('<p>One</p><p class="x">Two</p>');
+    expect(elementOf(fixture).querySelector('section')?.innerHTML).toBe('<p>One</p><p title="x">Two</p>');
   });
 });
 

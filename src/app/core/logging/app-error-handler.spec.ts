@@ -68,6 +68,19 @@ describe('Reporting errors to the keeper', () => {
       expect(raised).toHaveLength(4);
     });
 
+    it('loses one that cannot be written, and none of those that follow', () => {
+      const handler = TestBed.inject(ErrorHandler);
+      const circle: Record<string, unknown> = {};
+      circle['self'] = circle;
+      handler.handleError(Object.assign(new Error(), { message: circle }));
+      vi.advanceTimersByTime(5000);
+      expect(logs()).toEqual([]);
+
+      handler.handleError(failure('next', 'stack'));
+      vi.advanceTimersByTime(5000);
+      expect(logs()).toHaveLength(1);
+    });
+
     it('hears those of a listener of the event bus, which stops no other listener', () => {
       const bus = TestBed.inject(EventBus);
       const others = vi.fn();
@@ -133,6 +146,21 @@ describe('Reporting errors to the keeper', () => {
         urlWithParams: '/bank?formToken=***&page=1',
         body: { bankDetails: { bban: '***', ibanKey: '***', currency: 'EUR' }, token: '***', name: 'Léa' },
         responseType: 'json',
+      });
+    });
+
+    it('hides who an employee is to the state, and what they earn', () => {
+      const saver = {
+        socialSecurityNumber: { value: '1 80 12' },
+        careerInformation: { currentSalary: { amount: { value: 41000 } }, startDate: '2004-09-01' },
+      };
+      fail('/tax?taxRevenue=41000&numberOfTaxShares=2', 500, {}, saver);
+      expect(logs()[0]?.content['request']).toMatchObject({
+        url: '/tax?taxRevenue=***&numberOfTaxShares=2',
+        body: {
+          socialSecurityNumber: '***',
+          careerInformation: { currentSalary: '***', startDate: '2004-09-01' },
+        },
       });
     });
 

@@ -12,7 +12,7 @@ const SEND_EVERY = 5000;
 export class AppErrorHandler implements ErrorHandler {
   private readonly logService = inject(LogService);
   private readonly logFactory = inject(LogFactory);
-  private batch: ErrorEntry[] = [];
+  private readonly batch: ErrorEntry[] = [];
   private isRaisingAgain = false;
 
   constructor() {
@@ -59,9 +59,8 @@ export class AppErrorHandler implements ErrorHandler {
   }
 
   private sendBatch(): void {
-    if (!this.batch.length) return;
-    this.post(this.logFactory.fromErrors(this.batch));
-    this.batch = [];
+    const errors = this.batch.splice(0);
+    if (errors.length) this.post(this.logFactory.fromErrors(errors));
   }
 
   private post(log: ApplicationLog): void {

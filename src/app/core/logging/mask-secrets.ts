@@ -1,16 +1,15 @@
-const SECRET = 'token|secret|password|proof|saml|iban|bban|bic|accountnumber|card|wealth|income';
+/** Names of tokens, bank details and social security numbers, and of what an employee owns and earns. */
+const SECRET =
+  'token|secret|password|proof|saml|iban|bban|bic|accountnumber|card|socialsecurity|wealth|income|salary|revenue';
 const SECRET_FIELD = new RegExp(SECRET, 'i');
 /** `code` is what the identity service gives a token for. */
 const SECRET_QUERY = new RegExp(`([?&](?:code|[^=&#\\s]*(?:${SECRET})[^=&#\\s]*)=)[^&#\\s]+`, 'gi');
 const MASK = '***';
 
-/** Hides tokens and bank details in the addresses that a text holds. */
+/** Hides secrets in the addresses that a text holds. */
 export const maskAddresses = (text: string): string => text.replace(SECRET_QUERY, `$1${MASK}`);
 
-/**
- * For `JSON.stringify`: hides tokens, bank details and what an employee declares to own and earn, by the name of
- * their field or of their query parameter.
- */
+/** For `JSON.stringify`: hides secrets by the name of their field or of their query parameter. */
 export const maskSecrets = (field: string, value: unknown): unknown => {
   if (value !== null && SECRET_FIELD.test(field)) return MASK;
   return typeof value === 'string' ? maskAddresses(value) : value;

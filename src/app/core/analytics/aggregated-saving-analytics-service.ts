@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { deburr } from 'es-toolkit/string';
-import type { AggregatedAccountSource } from '../models/aggregation-values';
+import type { AggregatedProduct } from '../models/saving';
 
 export interface AggregatedSavingAnalyticsData {
   produitKVO?: string;
@@ -10,12 +10,9 @@ export interface AggregatedSavingAnalyticsData {
   gestionnaire?: string;
 }
 
-interface AggregatedSaving {
-  source: AggregatedAccountSource;
-  displayableLabel: string;
-  amounts?: { total?: { value: number } };
-  accountManagerCompany?: { label?: string };
-}
+type AggregatedSaving = Pick<AggregatedProduct, 'source' | 'displayableLabel' | 'amounts'> & {
+  accountManagerCompany?: { label: string };
+};
 
 /** What the traces of the aggregation say of the savings at the keeper and elsewhere, as they last loaded. */
 @Injectable({ providedIn: 'root' })

@@ -1,11 +1,11 @@
 import { Injectable, Injector } from '@angular/core';
 import { ActivatedRouteSnapshot } from '@angular/router';
 import { ObservableStore } from '../store/observable-store';
-import { AnalyticsData, TraceChannel } from './trace';
+import { AnalyticsData, TraceChannel, TraceDefinition } from './trace';
 import { TraceBuilder } from './trace-builder';
 
 @Injectable()
-class ColourStore extends ObservableStore<{ colour?: string }> {
+class ColourStore extends ObservableStore<{ colour: string }> {
   constructor() {
     super({ colour: 'Écru' });
   }
@@ -58,11 +58,13 @@ describe('TraceBuilder', () => {
 
   describe('with data from a store', () => {
     const injector = Injector.create({ providers: [{ provide: ColourStore }] });
-    const provider = (provide: (state: { colour?: string }) => AnalyticsData | undefined) => ({
+    const provider = (
+      provide: (state: { colour: string }) => AnalyticsData | undefined,
+    ): TraceDefinition => ({
       analyticsDataProvider: { storeType: ColourStore, provide, key: 'COLOUR' },
       logData: { navigationLog: { featureCode: 'COLOURS' } },
     });
-    const route = (trace: object) => ({ data: { trace } }) as unknown as ActivatedRouteSnapshot;
+    const route = (trace: TraceDefinition) => ({ data: { trace } }) as unknown as ActivatedRouteSnapshot;
 
     it('reads the store when the trace is built', () => {
       const trace = TraceBuilder.createTraceFromRoute(

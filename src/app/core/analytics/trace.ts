@@ -1,5 +1,4 @@
 import type { ProviderToken } from '@angular/core';
-import type { ObservableStore } from '../store/observable-store';
 import { ValueOf, valueSet } from '../models/value-set';
 
 export const TraceChannel = valueSet('MOBILE', 'DESKTOP', 'BOTH');
@@ -55,8 +54,9 @@ export interface AnalyticsData {
 
 /** Writes the fragment from what a store holds at that moment. */
 export interface AnalyticsDataProvider<S extends object = object> {
-  storeType: ProviderToken<ObservableStore<S>>;
-  provide: (state: S) => AnalyticsData | undefined;
+  storeType: ProviderToken<{ readonly state: S }>;
+  /** A method: so that a definition can hold the provider of any store. */
+  provide(state: S): AnalyticsData | undefined;
   key?: string;
 }
 

@@ -120,12 +120,15 @@ export const RedemptionTraces = traceTable(
   page(at('erreur'), 'popup', { REDEMPTION_ERROR_LOAD: view('erreur') }),
 );
 
-/** For routes whose page is named after the early release that the employee has chosen. */
+/** For routes whose page is named after the early release that the employee has chosen; nothing before the choice. */
 export const createRedemptionReleaseData = (
   code: RedemptionTraceCode,
-  chosen: { family: string; release?: string },
-): AnalyticsData | undefined =>
-  TraceBuilder.createTrace({ analyticsData: RedemptionTraces[code] }, undefined, chosen).analyticsData;
+  chosen: { family?: string; release?: string },
+): AnalyticsData | undefined => {
+  const definition = { analyticsData: RedemptionTraces[code] };
+  const { analyticsData } = TraceBuilder.createTrace(definition, undefined, chosen);
+  return analyticsData?.page?.pageName?.includes('${') ? undefined : analyticsData;
+};
 
 /** The end of the journey also tells whether payments deducted from the taxes were left out. */
 export const createRedemptionEndingData = (excludesDeductiblePayments: boolean): AnalyticsData => ({

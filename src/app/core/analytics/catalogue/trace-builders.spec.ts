@@ -174,6 +174,7 @@ describe('The builders of the catalogue', () => {
     expect(createRedemptionReleaseData('REDEMPTION_RELEASE_RECAP_LOAD', chosen)?.page?.pageName).toBe(
       '01.2a_motif de deblocage - pieces justificatives kvo - deces conjoint : mon conjoint',
     );
+    expect(createRedemptionReleaseData('REDEMPTION_RELEASE_RECAP_LOAD', { family: 'Décès' })).toBeUndefined();
     expect(createRedemptionEndingData(true)).toMatchObject({ exclure_versements_deductibles: 'event203' });
     expect(createRedemptionEndingData(false)).toMatchObject({ inclure_versements_deductibles: 'event204' });
   });

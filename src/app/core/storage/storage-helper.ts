@@ -15,11 +15,10 @@ class TypedStorage {
   }
 
   /** A damaged entry reads like an absent one: it must not keep anybody from signing in. */
-  json<T>(key: string, absent: T): T {
-    const text = this.get(key);
-    if (text === null) return absent;
+  json<T extends object>(key: string, absent: T): T {
     try {
-      return (JSON.parse(text) as T | null) ?? absent;
+      const value: unknown = JSON.parse(this.get(key) ?? 'null');
+      return typeof value === 'object' && value ? (value as T) : absent;
     } catch {
       return absent;
     }

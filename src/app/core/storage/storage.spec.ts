@@ -27,7 +27,7 @@ describe('what the device keeps', () => {
     ]);
   });
 
-  it.each([null, '{ "a": ', 'null'])('reads records and lists under %s as empty ones', (text) => {
+  it.each([null, '{ "a": ', 'null', '12'])('reads records and lists under %s as empty ones', (text) => {
     if (text) for (const store of [localStorage, sessionStorage]) store.setItem('key', text);
     expect(StorageHelper.getJsonLocalStorage('key')).toEqual({});
     expect(StorageHelper.getJsonSessionStorage('key', { rates: 2 })).toEqual({ rates: 2 });

@@ -1,6 +1,6 @@
 import { ValueOf, valueSet } from './value-set';
 
-/** The same choice, as the simulation of an action plan calls it. */
+/** What a plan aims at: a sum on the day of retirement, or an income for life. */
 export const ActionPlanSimulationMode = valueSet('CAPITAL', 'LIFE_ANNUITY');
 export type ActionPlanSimulationMode = ValueOf<typeof ActionPlanSimulationMode>;
 

@@ -35,15 +35,12 @@ describe('the notices of errors', () => {
     expect(notices).toHaveLength(2);
   });
 
-  it.each(['HTTP_UNAUTHORIZED', 'HTTP_OFFLINE', 'HTTP_SERVER_OFFLINE'] as const)(
-    'show the next error after one that %s has replaced',
-    (other) => {
-      bus.publish('ERROR_POPUP_EVENT');
-      bus.publish(other);
-      bus.publish('ERROR_POPUP_EVENT');
-      expect(notices).toHaveLength(2);
-    },
-  );
+  it('show the next error after one that another notice has replaced', () => {
+    bus.publish('ERROR_POPUP_EVENT');
+    bus.publish('NOTIFICATION', { content: 'another', action: 'DEFAULT' });
+    bus.publish('ERROR_POPUP_EVENT');
+    expect(notices.map(({ content }) => content)).toEqual(['error.try-later', 'another', 'error.try-later']);
+  });
 
   it('leave the page that has nothing to show, unless told otherwise', () => {
     bus.publish('ERROR_DATA_UNAVAILABLE_EVENT');

@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular/nav-controller';
-import { merge } from 'rxjs';
 import { PageNotificationHelper } from '../device/page-notification-helper';
 import type { ErrorPopupData } from '../events/api-events';
 import { EventBus } from '../events/event-bus';
@@ -15,13 +14,9 @@ export class ErrorHandlerService {
 
   constructor() {
     const bus = inject(EventBus);
-    // Any other notice takes the place of the one on screen, whose button then never answers.
-    merge(
-      bus.of('NOTIFICATION'),
-      bus.of('HTTP_UNAUTHORIZED'),
-      bus.of('HTTP_OFFLINE'),
-      bus.of('HTTP_SERVER_OFFLINE'),
-    )
+    // Another notice takes the place of the one on screen, whose button then never answers.
+    bus
+      .of('NOTIFICATION')
       .pipe(takeUntilDestroyed())
       .subscribe(() => (this.isShowing = false));
     bus

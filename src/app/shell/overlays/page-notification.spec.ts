@@ -52,6 +52,20 @@ describe('the notice', () => {
     expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
   });
 
+  it.each<[NotificationData['action'], string]>([
+    ['DEFAULT', 'component.login.notifications.no-internet'],
+    ['CONFIRMATION', 'the notice'],
+    ['CLOSE_APP', 'the notice'],
+  ])('with the action %s still leads on when the network is missing, and says %s', async (action, shown) => {
+    const callbackAction = vi.fn();
+    await notify({ content: 'the notice', action, callbackAction });
+    bus.publish('HTTP_OFFLINE');
+    await fixture.whenStable();
+    expect(text()).toBe(shown);
+    buttons()[0]?.click();
+    expect(callbackAction).toHaveBeenCalledOnce();
+  });
+
   it('says nothing of an expired session to somebody who has none', async () => {
     bus.publish('HTTP_UNAUTHORIZED');
     await fixture.whenStable();

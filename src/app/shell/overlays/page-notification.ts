@@ -71,13 +71,11 @@ export class PageNotification {
     bus
       .of('HTTP_OFFLINE')
       .pipe(untilDestroyed)
-      .subscribe(() =>
-        this.show({ content: 'component.login.notifications.no-internet', action: 'DEFAULT' }),
-      );
+      .subscribe(() => this.nameCause('component.login.notifications.no-internet'));
     bus
       .of('HTTP_SERVER_OFFLINE')
       .pipe(untilDestroyed)
-      .subscribe(() => this.show({ content: 'error.try-later', action: 'DEFAULT' }));
+      .subscribe(() => this.nameCause('error.try-later'));
   }
 
   protected act(): void {
@@ -95,6 +93,12 @@ export class PageNotification {
   private show(notice: NotificationData): void {
     if (this.isLeading() && (notice.action === 'DEFAULT' || notice.action === 'CONFIRMATION')) return;
     this.notice.set(notice);
+  }
+
+  /** Stands in place of the error that a missing network has caused, and leads where that one would have led. */
+  private nameCause(content: string): void {
+    const { action = 'DEFAULT', callbackAction } = this.notice() ?? {};
+    if (action === 'DEFAULT') this.show({ content, action, callbackAction });
   }
 
   /** The way back to the sign-in is on screen: the errors that an ended session brings with it must not hide it. */

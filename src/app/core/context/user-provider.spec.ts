@@ -33,9 +33,11 @@ describe('UserProvider', () => {
       { featureCode: 'EP_OP_BO', authorized: false, denialReason: 'OPPOSITION' },
       { featureCode: 'EP_OP_RIB', authorized: false, denialReason: 'DECEASED' },
       { featureCode: 'EP_OP_RIB', authorized: true },
+      { featureCode: 'EP_AV_ABD', authorized: true },
     ];
 
     expect(user.isAuthorized('EP_OP_BO')).toBe(false);
+    expect(user.isAuthorized('EP_AV_ABD')).toBe(true);
     expect(user.isAuthorizedOrInOppositionForAnyOf(['EP_OP_BO'])).toBe(true);
     expect(user.hasDenialReason('EP_OP_BO', 'OPPOSITION')).toBe(true);
     expect(user.hasDenialReason('EP_OP_BO', 'DECEASED')).toBe(false);

@@ -10,7 +10,7 @@ import {
   UserConnection,
   UserData,
 } from '../models/employee';
-import { FeatureCode } from '../models/feature-code';
+import { AuthorizationCode, FeatureCode } from '../models/feature-code';
 import { EmployeeDataKind, ProfileWarningReason } from '../models/profile-values';
 import { StorageHelper } from '../storage/storage-helper';
 
@@ -132,25 +132,25 @@ export class UserProvider {
     this.authorizationsSubject.next(list ?? []);
   }
 
-  isAuthorized(code: FeatureCode): boolean {
+  isAuthorized(code: AuthorizationCode): boolean {
     return this.isAuthorizedForAnyOf([code]);
   }
 
-  isAuthorizedForAll(codes: readonly FeatureCode[] = []): boolean {
+  isAuthorizedForAll(codes: readonly AuthorizationCode[] = []): boolean {
     return codes.length > 0 && codes.every((code) => this.isAuthorized(code));
   }
 
-  isAuthorizedForAnyOf(codes: readonly FeatureCode[] = []): boolean {
+  isAuthorizedForAnyOf(codes: readonly AuthorizationCode[] = []): boolean {
     return this.recordsOf(codes).some(({ authorized }) => authorized);
   }
 
-  isAuthorizedOrInOppositionForAnyOf(codes: readonly FeatureCode[] = []): boolean {
+  isAuthorizedOrInOppositionForAnyOf(codes: readonly AuthorizationCode[] = []): boolean {
     return this.recordsOf(codes).some(
       ({ authorized, denialReason }) => authorized || denialReason === DenialReason.OPPOSITION,
     );
   }
 
-  hasDenialReason(code: FeatureCode, reason: DenialReason): boolean {
+  hasDenialReason(code: AuthorizationCode, reason: DenialReason): boolean {
     return this.recordsOf([code]).some(
       ({ authorized, denialReason }) => !authorized && denialReason === reason,
     );
@@ -236,8 +236,8 @@ export class UserProvider {
     return this.getUserData()?.emails?.find(({ type }) => type === kind)?.value ?? null;
   }
 
-  private recordsOf(codes: readonly FeatureCode[]): Authorization[] {
-    return this.authorizations.filter(({ featureCode }) => codes.includes(featureCode as FeatureCode));
+  private recordsOf(codes: readonly AuthorizationCode[]): Authorization[] {
+    return this.authorizations.filter(({ featureCode }) => codes.includes(featureCode as AuthorizationCode));
   }
 
   private findWarning(reason: ProfileWarningReason): ProfileWarning | undefined {

@@ -116,3 +116,6 @@ export const FeatureCode = {
   AGGREGATED_SAVINGS_BRQ: 'AGGREGATED_SAVINGS_BRQ',
 } as const;
 export type FeatureCode = ValueOf<typeof FeatureCode>;
+
+/** What the web API allows an employee or not: the features, and two rights that no message of the CMS is about. */
+export type AuthorizationCode = FeatureCode | 'EP_AV_ABD' | 'EMPLOYEE_CONTRIBUTION_BOARD';

@@ -135,7 +135,7 @@ describe('appIsAuthorized', () => {
     [['EP_OP_BO'], ['EP_OP_HIS'], false],
   ])('an employee with the rights %j sees what asks for %j: %s', (held, asked, isShown) => {
     TestBed.inject(UserProvider).isAuthorizedForAnyOf = (codes = []) =>
-      codes.some((code) => held.includes(code));
+      held.some((code) => codes.includes(code));
     const fixture = TestBed.createComponent(Page);
     fixture.componentInstance.codes.set(asked);
     fixture.detectChanges();

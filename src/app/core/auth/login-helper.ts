@@ -222,8 +222,8 @@ export class LoginHelper {
         filter((url) => url.startsWith(redirectUri)),
       )
       .subscribe((url) => {
-        const [, query = ''] = /\?(.*)$/.exec(url) ?? [];
-        window.postMessage(`#${query}`, window.location.origin);
+        const { search } = new URL(url);
+        window.postMessage(`#${search.slice(1)}`, window.location.origin);
       });
   }
 

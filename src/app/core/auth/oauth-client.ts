@@ -71,6 +71,7 @@ export class OAuthClient {
   }
 
   async finishSignIn(answer: URLSearchParams, { state, verifier }: SignInProof): Promise<TokenResponse> {
+    // The app does not know the service's own name, so there is nothing to hold it against.
     answer.delete('iss');
     const response = await authorizationCodeGrantRequest(
       this.server,

@@ -56,8 +56,9 @@ describe('OAuth2Service', () => {
     await vi.waitFor(() => expect(browser.pages).toHaveLength(count));
     return new URL(browser.page.url).searchParams;
   };
+  /** A browser keeps the fragment of the page that a redirect leaves. */
   const answerWith = (answer: Record<string, string>): void =>
-    browser.page.loadStart$.next({ url: `${redirectUri}?${new URLSearchParams(answer).toString()}` });
+    browser.page.loadStart$.next({ url: `${redirectUri}?${new URLSearchParams(answer).toString()}#main` });
   const tokenRequest = () => vi.waitFor(() => http.expectOne(TOKEN_URL));
   const formOf = ({ request }: TestRequest): URLSearchParams => {
     expect(request.headers.get('Content-Type')).toBe('application/x-www-form-urlencoded');

@@ -81,6 +81,7 @@ describe('a file that a page asks for', () => {
     ['inline', 'document'],
     ['attachment; filename=""', 'document'],
     ['attachment; filename=Fiche.PDF', 'fiche.pdf'],
+    ['attachment; filename = "../../fiche.pdf"', '.._.._fiche.pdf'],
     ['attachment; size=3; filename="a;b/c.pdf"', 'a;b_c.pdf'],
   ])('has the name that the header %s gives', (disposition, expected) => {
     const headers = new HttpHeaders(disposition ? { 'Content-Disposition': disposition } : {});

@@ -42,7 +42,7 @@ export class FileDownloadService {
 
   static extractFileName({ headers }: HttpResponse<unknown>): string {
     const [, quoted, plain] =
-      /filename=\s*(?:"([^"]*)"|([^;]*))/i.exec(headers.get('Content-Disposition') ?? '') ?? [];
+      /filename\s*=\s*(?:"([^"]*)"|([^;]*))/i.exec(headers.get('Content-Disposition') ?? '') ?? [];
     return pathOf(quoted ?? plain ?? '') || UNNAMED;
   }
 

@@ -46,13 +46,16 @@ export class DayjsDateAdapter extends DateAdapter<Dayjs> {
     return value ? DateHelper.createDate(value) : null;
   }
 
-  /** Reads the numbers in the order of the format, whatever stands between them and with or without leading zeros. */
+  /**
+   * Reads the numbers in the order of the format, whatever stands between them and with or without leading zeros; a
+   * month may have its name.
+   */
   parse(value: DateInput, format: string): Dayjs | null {
     if (!value) return null;
     if (typeof value !== 'string') return DateHelper.createDate(value);
     const order = format === 'L' ? dayjs.localeData().longDateFormat('L') : format;
     const places = order.match(/D+|M+|Y+/g) ?? [];
-    const numbers = value.match(/\d+/g) ?? [];
+    const numbers = numberMonth(value).match(/\d+/g) ?? [];
     const read = (place: string, absent: number): number => {
       const index = places.findIndex((token) => token.startsWith(place));
       return index < 0 ? absent : Number(numbers[index]);
@@ -62,3 +65,12 @@ export class DayjsDateAdapter extends DateAdapter<Dayjs> {
     return this.createDate(year, read('M', 1) - 1, read('D', 1));
   }
 }
+
+/** "mars 2024" gives "3 2024". */
+const numberMonth = (text: string): string =>
+  text.replace(/\p{L}[\p{L}.]*/u, (word) => {
+    const isWord = (name: string): boolean => plain(name) === plain(word);
+    const month = Math.max(dayjs.months().findIndex(isWord), dayjs.monthsShort().findIndex(isWord));
+    return month < 0 ? word : String(month + 1);
+  });
+const plain = (word: string): string => word.replaceAll('.', '').toLocaleLowerCase(dayjs.locale());

@@ -1,0 +1,40 @@
+import { Component } from '@angular/core';
+import { MatCalendarHeader } from '@angular/material/datepicker';
+import { Icon } from '@design-system/text/icon';
+import type { Dayjs } from 'dayjs';
+
+/** What the calendar shows, with the way to another month or year. */
+@Component({
+  selector: 'app-calendar-header',
+  imports: [Icon],
+  host: { class: 'flex items-center px-2 pt-2 text-primary-600' },
+  template: `
+    <button
+      type="button"
+      class="flex min-h-12 min-w-0 flex-1 items-center gap-1 px-2 font-semibold"
+      (click)="currentPeriodClicked()"
+    >
+      <span class="min-w-0" aria-live="polite">{{ periodButtonText }}</span>
+      <app-icon name="expand_more" size="sm" [class.rotate-180]="calendar.currentView !== 'month'" />
+    </button>
+    <button
+      type="button"
+      class="grid size-12 flex-none place-items-center disabled:text-grey-50"
+      [attr.aria-label]="prevButtonLabel"
+      [disabled]="!previousEnabled()"
+      (click)="previousClicked()"
+    >
+      <app-icon name="keyboard_arrow_left" />
+    </button>
+    <button
+      type="button"
+      class="grid size-12 flex-none place-items-center disabled:text-grey-50"
+      [attr.aria-label]="nextButtonLabel"
+      [disabled]="!nextEnabled()"
+      (click)="nextClicked()"
+    >
+      <app-icon name="keyboard_arrow_right" />
+    </button>
+  `,
+})
+export class CalendarHeader extends MatCalendarHeader<Dayjs> {}

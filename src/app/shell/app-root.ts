@@ -1,6 +1,5 @@
 import { Component, DOCUMENT, inject, Injector, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { ActivatedRouteSnapshot, ResolveEnd, Router } from '@angular/router';
 import { TraceBuilder } from '@core/analytics/trace-builder';
 import { Keyboard } from '@core/bridge/ports';
@@ -26,9 +25,8 @@ import { PageCamera } from './overlays/page-camera';
 import { PageConfirmation } from './overlays/page-confirmation';
 import { PageNotification } from './overlays/page-notification';
 import { PageUnavailable } from './overlays/page-unavailable';
-import { CloseDialogsCanDeactivate } from './routes/close-dialogs-can-deactivate';
 import { FreshPages } from './routes/fresh-pages';
-import { deepestOf, GlobalRouteGuardService } from './routes/global-route-guard-service';
+import { deepestOf } from './routes/global-route-guard-service';
 import { StartUp } from './start-up';
 
 const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
@@ -83,7 +81,6 @@ export class AppRoot {
   private readonly context = inject(ContextProvider);
   private readonly document = inject(DOCUMENT);
   private readonly injector = inject(Injector);
-  private readonly sheets = inject(MatBottomSheet);
   private readonly translate = inject(TranslateService);
 
   protected readonly isSignedIn = toSignal(this.bus.of('USER_AUTHENTIFIED').pipe(map(() => true)), {
@@ -106,7 +103,6 @@ export class AppRoot {
     keyboard.keyboardWillShow$.pipe(takeUntilDestroyed()).subscribe(() => this.keyboardOpen.set(true));
     keyboard.keyboardWillHide$.pipe(takeUntilDestroyed()).subscribe(() => this.keyboardOpen.set(false));
 
-    inject(GlobalRouteGuardService).enableCanDeactivateGlobalGuards([CloseDialogsCanDeactivate]);
     inject(Router)
       .events.pipe(takeUntilDestroyed())
       .subscribe((event) => {
@@ -128,7 +124,6 @@ export class AppRoot {
 
   private prepareFor(route: ActivatedRouteSnapshot): void {
     const { breadcrumb, contextualBreadcrumb, menuId } = route.data as RouteData;
-    this.sheets.dismiss();
     this.showHeader.set(!!breadcrumb || !!contextualBreadcrumb);
     this.showFooter.set(!!menuId);
     if (menuId) this.activeMenuId.set(menuId);

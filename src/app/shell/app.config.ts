@@ -1,7 +1,6 @@
 import { OVERLAY_DEFAULT_CONFIG } from '@angular/cdk/overlay';
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { ApplicationConfig, inject, provideEnvironmentInitializer } from '@angular/core';
-import { MAT_DIALOG_DEFAULT_OPTIONS, MatDialogConfig } from '@angular/material/dialog';
 import {
   provideRouter,
   RouteReuseStrategy,
@@ -60,10 +59,6 @@ export const appConfig: ApplicationConfig = {
     provideBridge(),
     provideKeptFiles(),
     provideLogging(),
-    {
-      provide: MAT_DIALOG_DEFAULT_OPTIONS,
-      useValue: Object.assign(new MatDialogConfig(), { closeOnNavigation: false, maxWidth: '80vw' }),
-    },
     // In the browser's top layer dialogs would cover the waiting overlay.
     { provide: OVERLAY_DEFAULT_CONFIG, useValue: { usePopover: false } },
     provideStore(),

@@ -9,6 +9,9 @@ import { SideNavConfig, SideNavDialogService } from './side-nav-dialog';
 
 type DialogSettings = Omit<MatDialogConfig, 'data'>;
 
+/** Who leaves the page decides what becomes of its dialogs. */
+const DEFAULTS: DialogSettings = { closeOnNavigation: false, maxWidth: '80vw' };
+
 /**
  * Opens every dialog. What each method returns gives the result once, when the dialog has closed: that of the action
  * or of the content, or nothing when the employee left by another way. `config` adds settings of Angular Material.
@@ -106,7 +109,7 @@ export class DialogHelper {
     // Not on the close button or an action, which would come before what they are about.
     const autoFocus = data.title || !config?.disableClose ? 'dialog' : 'first-tabbable';
     return this.dialogs
-      .open<DialogContainer, DialogData, R>(DialogContainer, { autoFocus, ...config, data })
+      .open<DialogContainer, DialogData, R>(DialogContainer, { ...DEFAULTS, autoFocus, ...config, data })
       .afterClosed();
   }
 

@@ -23,6 +23,7 @@ import { ShareholdingRoute } from '@core/navigation/routes/shareholding-route';
 import { TaxInformationRoute } from '@core/navigation/routes/tax-information-route';
 import type { ComingPageData } from '../coming-page';
 import { provideFeatureStates } from '../state/provide-feature-states';
+import { provideDialogRules } from './provide-dialog-rules';
 
 const coming = (path: string, data: RouteData & ComingPageData): Route => ({
   path,
@@ -46,7 +47,7 @@ const comingStep = (path: string, title: string): Route =>
 export const signedInRoutes: Routes = [
   {
     path: '',
-    providers: [provideFeatureStates()],
+    providers: [provideFeatureStates(), provideDialogRules()],
     children: [
       {
         path: SavingRoute.ROOT,

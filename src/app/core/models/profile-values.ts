@@ -3,6 +3,7 @@ import { ValueOf, valueSet } from './value-set';
 export const AddressStatus = valueSet('VALID');
 export type AddressStatus = ValueOf<typeof AddressStatus>;
 
+/** Who keeps an account or a plan: the keeper itself, or one of its two partner insurers. */
 export const AccountManagerCompanyCode = valueSet('KVO', 'BRQ', 'BRV');
 export type AccountManagerCompanyCode = ValueOf<typeof AccountManagerCompanyCode>;
 

@@ -6,9 +6,6 @@ export type SavingFamily = ValueOf<typeof SavingFamily>;
 export const BcaInterestMode = valueSet('CAPITALIZATION', 'DISTRIBUTION');
 export type BcaInterestMode = ValueOf<typeof BcaInterestMode>;
 
-export const SavingPeriodUnit = valueSet('YEAR', 'MONTH', 'DAY');
-export type SavingPeriodUnit = ValueOf<typeof SavingPeriodUnit>;
-
 export const CompositionGroup = valueSet(
   'FUND',
   'BCA',

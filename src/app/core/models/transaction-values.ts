@@ -145,8 +145,5 @@ export const DocumentContactContext = valueSet(
 );
 export type DocumentContactContext = ValueOf<typeof DocumentContactContext>;
 
-export const AccountKeeperCode = valueSet('BRV', 'KVO', 'BRQ');
-export type AccountKeeperCode = ValueOf<typeof AccountKeeperCode>;
-
 export const ContactChannel = valueSet('SELF_SERVICE', 'CUSTOMER_SERVICE');
 export type ContactChannel = ValueOf<typeof ContactChannel>;

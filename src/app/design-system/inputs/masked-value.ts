@@ -43,7 +43,7 @@ export const TEXT_MASK: FieldMask = {
 export class MaskedValue implements ControlValueAccessor, Validator {
   readonly appMask = input.required<FieldMask>();
 
-  /** What was typed or pasted last can't be read. */
+  /** What was typed or pasted last can't be read: the field may show another number than the one that is meant. */
   readonly isUnreadable = signal(false);
 
   private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
@@ -65,7 +65,8 @@ export class MaskedValue implements ControlValueAccessor, Validator {
     this.field.disabled = isDisabled;
   }
   validate(): ValidationErrors | null {
-    return this.appMask().typedValue(this.shown) === undefined ? { unreadable: true } : null;
+    const isRead = !this.isUnreadable() && this.appMask().typedValue(this.shown) !== undefined;
+    return isRead ? null : { unreadable: true };
   }
 
   protected edit(event: Event): void {
@@ -73,7 +74,7 @@ export class MaskedValue implements ControlValueAccessor, Validator {
     const { value, selectionEnd } = this.field;
     if (!mask.edit) {
       this.shown = value;
-      if (!this.validate()) this.isUnreadable.set(false);
+      if (mask.typedValue(value) !== undefined) this.isUnreadable.set(false);
     } else {
       const { isComposing, inputType } = event as InputEvent;
       if (isComposing) return;
@@ -81,7 +82,6 @@ export class MaskedValue implements ControlValueAccessor, Validator {
       const edited = mask.edit(this.shown, value, caret, inputType === 'deleteContentBackward');
       this.isUnreadable.set(!edited);
       this.show(edited?.text ?? this.shown, edited?.caret ?? caret - (value.length - this.shown.length));
-      if (!edited) return;
     }
     this.report(mask.typedValue(this.shown) ?? null);
   }

@@ -6,6 +6,9 @@ const LONGEST = 20;
 const AMOUNT = /^\d*(\.\d{0,2})?$/;
 const MARK = /^[.,。]$/;
 const TYPED = /^(\d*|[.,。'’])$/;
+const TOO_PRECISE = /\.\d{3,}$/;
+/** "12,500" is twelve and a half here, and much more elsewhere. */
+const MAYBE_THOUSANDS = /^[1-9]\d{0,2}[.,]\d{3}$/;
 
 const sharedStart = (a: string, b: string): string => {
   let end = 0;
@@ -47,6 +50,7 @@ export class NullableNumberMask implements FieldMask {
 
     let plain = isTyped ? this.insert(ahead, added, behind) : '?';
     if (!AMOUNT.test(plain)) plain = readNumber(isAppended ? this.typed : edited, this.marks) ?? '?';
+    if (isAppended && TOO_PRECISE.test(plain) && !MAYBE_THOUSANDS.test(this.typed)) plain = this.plain(shown);
     const text = this.group(plain);
     if (!AMOUNT.test(plain) || text.length > LONGEST) return undefined;
 

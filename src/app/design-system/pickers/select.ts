@@ -51,14 +51,14 @@ let selects = 0;
 })
 export class Select {
   readonly control = input.required<FormControl>();
-  readonly items = input<readonly Readonly<Record<string, unknown>>[] | null>();
+  readonly items = input<readonly object[] | null>();
   /** Shown as it is, like the items. */
   readonly label = input<string>();
   readonly ariaLabelledby = input<string>();
   readonly itemLabelProperty = input('label');
   /** Without it an item is its own value. */
   readonly itemValueProperty = input<string>();
-  readonly compareWith = input((a: unknown, b: unknown): boolean => a == b);
+  readonly compareWith = input<(a: never, b: never) => boolean>((a: unknown, b: unknown) => a == b);
   readonly disableHintAndError = input(false);
   readonly dataTestId = input('select');
 
@@ -73,10 +73,11 @@ export class Select {
   private readonly value = fromControl(this.control, (control): unknown => control.value);
   private readonly options = computed(() =>
     (this.items() ?? []).map((item) => {
+      const fields = item as Readonly<Record<string, unknown>>;
       const property = this.itemValueProperty();
       return {
-        value: property ? item[property] : item,
-        label: item[this.itemLabelProperty()] as string,
+        value: property ? fields[property] : item,
+        label: fields[this.itemLabelProperty()] as string,
       };
     }),
   );
@@ -104,6 +105,6 @@ export class Select {
   }
 
   private isPresent(value: unknown): boolean {
-    return this.compareWith()(value, this.value());
+    return this.compareWith()(value as never, this.value() as never);
   }
 }

@@ -4,6 +4,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { Icon } from '../text/icon';
 import { Paragraph, ParagraphVariant, ParagraphWeight } from '../text/paragraph';
 import type { TextColorKey } from '../text/text-color';
+import { fromControl } from './from-control';
 
 @Component({
   selector: 'app-checkbox',
@@ -13,7 +14,12 @@ import type { TextColorKey } from '../text/text-color';
     <label class="choice" [class.framed]="outline()">
       <input type="checkbox" [formControl]="control()" [attr.data-testid]="dataTestId()" />
       <span class="mark"><app-icon name="check" size="sm" /></span>
-      <app-paragraph class="min-w-0" [variant]="variant()" [color]="color()" [weight]="weight()">
+      <app-paragraph
+        class="min-w-0"
+        [variant]="variant()"
+        [color]="isDisabled() ? 'grey' : color()"
+        [weight]="weight()"
+      >
         <span class="cms-text" [innerHTML]="label() | translate"></span>
       </app-paragraph>
     </label>
@@ -28,4 +34,6 @@ export class Checkbox {
   readonly weight = input<ParagraphWeight>('regular');
   readonly outline = input(false);
   readonly dataTestId = input('checkbox');
+
+  protected readonly isDisabled = fromControl(this.control, ({ disabled }) => disabled);
 }

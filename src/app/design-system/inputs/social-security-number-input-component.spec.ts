@@ -3,7 +3,7 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { SocialSecurityNumberInputComponent } from './social-security-number-input-component';
 
 describe('the social security number', () => {
-  const write = (text: string) => {
+  const write = (text: string, end = new Event('blur')) => {
     TestBed.configureTestingModule({ providers: [provideTranslateService()] });
     const fixture = TestBed.createComponent(SocialSecurityNumberInputComponent);
     const { ssnControl, ssnEvent } = fixture.componentInstance;
@@ -14,7 +14,7 @@ describe('the social security number', () => {
     const field = page.querySelector('input') as HTMLInputElement;
     field.value = text;
     field.dispatchEvent(new Event('input'));
-    field.dispatchEvent(new Event('blur'));
+    field.dispatchEvent(end);
     fixture.detectChanges();
     const errors = [...page.querySelectorAll('app-field-error')].map((error) => error.textContent);
     field.dispatchEvent(new Event('focus'));
@@ -30,5 +30,9 @@ describe('the social security number', () => {
   ])('typed as "%s" is sent as %o, with the errors %o', (text, sent, errors) => {
     // The field is entered again at the end: that makes no number valid, and none invalid.
     expect(write(text)).toEqual({ sent, errors, isValid: sent.length > 0 });
+  });
+
+  it('is sent before the form that the Enter key submits', () => {
+    expect(write('1991275108042', new KeyboardEvent('keydown', { key: 'Enter' })).sent).toHaveLength(1);
   });
 });

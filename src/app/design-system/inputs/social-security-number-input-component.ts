@@ -10,7 +10,7 @@ import { fromControl } from './from-control';
 @Component({
   selector: 'app-social-security-number-input-component',
   imports: [FieldError, ReactiveFormsModule, SocialSecurityNumber, TranslatePipe],
-  host: { class: 'field max-w-[210px]', '[class.has-error]': 'errors() !== null' },
+  host: { class: 'field max-w-52.5', '[class.has-error]': 'errors() !== null' },
   template: `
     <label class="label" for="social-security-number">{{
       'component.social-security-number-input.title' | translate
@@ -26,6 +26,7 @@ import { fromControl } from './from-control';
         [formControl]="ssnControl"
         (focus)="clearErrors()"
         (blur)="sendValue()"
+        (keydown.enter)="sendValue()"
       />
     </div>
     <div id="social-security-number-notes" aria-live="polite">

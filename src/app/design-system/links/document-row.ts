@@ -15,12 +15,12 @@ import { isOutsideAddress } from './outside-address';
   template: `
     <ng-template #content>
       <span class="min-w-0 flex-1">
-        @if (showLabel() || fromApi()) {
+        <span [class.sr-only]="!showLabel() && !fromApi()">
           <span class="block">{{ label() | translate: { type: document().typeDoc } }}</span>
           @if (showType() && document().format) {
             <span class="block text-xs text-grey-400">{{ document().format }}</span>
           }
-        }
+        </span>
       </span>
       <span class="tq5-design-icon-button flex-none"
         ><app-icon class="rotate-180" name="tq5:download"

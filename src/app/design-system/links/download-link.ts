@@ -55,7 +55,7 @@ export class DownloadLink {
   protected readonly media = inject(MediaProvider);
   private readonly bus = inject(EventBus);
   protected readonly look = computed(() =>
-    this.isIconLink() ? 'tq5-design-icon-button' : 'tq5-component-link-native text-left',
+    this.isIconLink() ? 'tq5-design-icon-button' : 'tq5-component-link-native easy-target text-left',
   );
   /** An icon needs one. */
   protected readonly name = computed(() => this.linkLabel() ?? 'component.common.download');

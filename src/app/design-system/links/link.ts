@@ -20,6 +20,7 @@ import type { TextAlignKey } from '../text/text-align';
     <ng-template #anchor>
       <a
         class="tq5-component-link-native cursor-pointer"
+        [class.easy-target]="!inline()"
         rel="noopener"
         [attr.href]="href() || null"
         [target]="target()"

@@ -18,7 +18,7 @@ import type { NavigationLinkModel } from './navigation-link-model';
       </ng-template>
       @if (link.redirect) {
         <a
-          class="link"
+          class="link easy-target"
           rel="noopener"
           [href]="link.url"
           [target]="link.urlTarget"
@@ -29,7 +29,7 @@ import type { NavigationLinkModel } from './navigation-link-model';
       } @else {
         <button
           type="button"
-          class="link"
+          class="link easy-target"
           [appTraceAction]="link.trace"
           (click)="navigationClick.emit(link.url)"
         >

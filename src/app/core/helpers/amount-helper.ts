@@ -5,6 +5,9 @@ import { ObjectUtils } from './object-utils';
 
 type MaybeAmount = Amount | null | undefined;
 
+/** A record without a field is none either. */
+const isMissing = (amount: MaybeAmount): amount is null | undefined => ObjectUtils.isEmpty(amount);
+
 const isUnit = (code: string): code is ContextUnit => Object.values<string>(ContextUnit).includes(code);
 
 /** Sums give new amounts: the ones passed in belong to a store. */
@@ -19,8 +22,8 @@ export class AmountHelper {
   }
 
   static sum2Amounts(a: MaybeAmount, b: MaybeAmount): Amount | undefined {
-    if (ObjectUtils.isEmpty(a) || !a) return ObjectUtils.isEmpty(b) ? undefined : (b ?? undefined);
-    if (ObjectUtils.isEmpty(b) || !b) return a;
+    if (isMissing(a)) return isMissing(b) ? undefined : b;
+    if (isMissing(b)) return a;
     return {
       value: Decimal.add(a.value ?? 0, b.value ?? 0).toNumber(),
       currencyCode: a.currencyCode || b.currencyCode,

@@ -15,6 +15,20 @@ test('an expired session ends on the sign-in, with nothing private behind it', a
   await expect(page.getByText(CAMILLE.firstName)).toHaveCount(0);
 });
 
+test('a session that ends during the sign-in leads to one new sign-in, not two', async ({ app, page }) => {
+  await app.isKnownTo(CAMILLE.id);
+  await app.setKeeper({ faults: [{ route: 'employee.authorization', status: 401, times: 1 }] });
+  let tokens = 0;
+  page.on('request', (request) => (tokens += Number(request.url().endsWith('/oauth/token'))));
+  await app.open();
+  await app.signIn('camille');
+  await expect(app.notice).toContainText('Votre session est terminée');
+  await app.press('J’ai compris');
+  await app.signIn('camille');
+  await app.isAtHomeOf(CAMILLE);
+  expect(tokens).toBe(2);
+});
+
 test('an open dialog does not hold up a logout', async ({ app, page }) => {
   await app.enter();
   await page.evaluate(() => window.eventBus?.publish('TAKE_PICTURE_REQUIRED', 'an upload zone'));

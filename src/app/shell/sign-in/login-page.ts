@@ -9,6 +9,7 @@ import { OAuth2Service } from '@core/auth/oauth2-service';
 import { PhonePlatform } from '@core/bridge/ports';
 import { AppEnvironment } from '@core/config/app-environment';
 import { ContextProvider } from '@core/context/context-provider';
+import { UserProvider } from '@core/context/user-provider';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { EventBus } from '@core/events/event-bus';
 import { EnvironmentHelper } from '@core/helpers/environment-helper';
@@ -41,6 +42,7 @@ export class LoginPage {
   private readonly oauth = inject(OAuth2Service);
   private readonly phone = inject(PhonePlatform);
   private readonly store = inject(LoginStore);
+  private readonly user = inject(UserProvider);
   private readonly vault = inject(BiometricService);
   /** The token of a sign-in was refused at once, and the employee sent back to sign in again. */
   private hasStartedAgain = false;
@@ -60,7 +62,8 @@ export class LoginPage {
   constructor() {
     inject(EndOfSignIn).watch();
     this.employee.mobileLogInStatus$.pipe(takeUntilDestroyed()).subscribe((status) => {
-      if (status === 'TOKEN_EXPIRED') this.startAgain();
+      // Whoever is known already reads that the session is over.
+      if (status === 'TOKEN_EXPIRED' && this.user.getEmployeeId() === null) this.startAgain();
       if (status === 'ERROR') {
         this.isWaiting.set(false);
         this.notices.tryLater();

@@ -19,7 +19,7 @@ export interface ConfirmDialogData {
   navigationLog?: string;
 }
 
-/** A question that pages open themselves, with `MatDialog`. Closes with true or false. */
+/** A question with a title. Closes with true or false. */
 @Component({
   selector: 'app-confirm-dialog-component',
   imports: [Button, Heading, MatDialogTitle, Paragraph, TranslatePipe],

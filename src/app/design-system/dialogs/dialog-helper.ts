@@ -3,6 +3,7 @@ import { MatDialog, MatDialogConfig } from '@angular/material/dialog';
 import { MediaProvider } from '@core/context/media-provider';
 import type { Observable } from 'rxjs';
 import { ConfirmCard } from './confirm-card';
+import { ConfirmDialogComponent, ConfirmDialogData } from './confirm-dialog-component';
 import { DialogContainer } from './dialog-container';
 import type { DialogAction, DialogData } from './dialog-data';
 import { SideNavConfig, SideNavDialogService } from './side-nav-dialog';
@@ -103,6 +104,17 @@ export class DialogHelper {
       { name: declineLabel, actionResult: false },
       { name: confirmLabel, raised: true, actionResult: true },
     ]);
+  }
+
+  /** The same question with a title, in a card of its own on every screen. */
+  showConfirmDialog(data: ConfirmDialogData): Observable<boolean | undefined> {
+    return this.dialogs
+      .open<ConfirmDialogComponent, ConfirmDialogData, boolean>(ConfirmDialogComponent, {
+        ...DEFAULTS,
+        disableClose: true,
+        data,
+      })
+      .afterClosed();
   }
 
   showDialog<R = unknown>(data: DialogData, config?: DialogSettings): Observable<R | undefined> {

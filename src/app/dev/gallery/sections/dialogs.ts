@@ -1,8 +1,11 @@
-import { Component, inject, output, signal } from '@angular/core';
+import { NgComponentOutlet } from '@angular/common';
+import { Component, inject, Injector, output, signal, Type } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
-import { MatDialog } from '@angular/material/dialog';
+import { MAT_DIALOG_DATA, MatDialogRef } from '@angular/material/dialog';
 import { Button } from '@design-system/buttons/button';
+import { ConfirmCard } from '@design-system/dialogs/confirm-card';
 import { ConfirmDialogComponent, ConfirmDialogData } from '@design-system/dialogs/confirm-dialog-component';
+import { DialogContainer } from '@design-system/dialogs/dialog-container';
 import type { DialogAction, DialogContent, DialogData } from '@design-system/dialogs/dialog-data';
 import { DialogHelper } from '@design-system/dialogs/dialog-helper';
 import { SingleMessageDialog } from '@design-system/dialogs/single-message-dialog';
@@ -56,9 +59,25 @@ const question: ConfirmDialogData = {
   declineLabel: 'component.common.i-quit',
 };
 
+const form: DialogData = {
+  component: NameForm,
+  title: 'Nouvelle alerte',
+  actions: [
+    { name: 'component.common.i-valid', submit: true, raised: true },
+    { name: 'component.common.cancel', noResult: true },
+  ],
+};
+
 @Component({
-  imports: [Button, GalleryState],
+  imports: [Button, GalleryState, NgComponentOutlet],
   template: `
+    <div class="grid grid-cols-1 gap-x-4 md:grid-cols-2">
+      @for (still of stills; track still.name) {
+        <app-gallery-state [name]="still.name" surface="white">
+          <ng-container [ngComponentOutlet]="still.component" [ngComponentOutletInjector]="still.injector" />
+        </app-gallery-state>
+      }
+    </div>
     <app-gallery-state [name]="'each opens its dialog; last result: ' + result()">
       <div class="grid gap-2 md:grid-cols-3">
         @for (dialog of dialogs; track dialog.name) {
@@ -70,8 +89,20 @@ const question: ConfirmDialogData = {
 })
 export default class DialogsSection {
   private readonly helper = inject(DialogHelper);
-  private readonly kit = inject(MatDialog);
 
+  private readonly injector = inject(Injector);
+
+  protected readonly stills = [
+    this.still('closable', DialogContainer, message),
+    this.still('unclosable, with a form that is not valid yet', DialogContainer, form, true),
+    this.still(
+      'a question',
+      DialogContainer,
+      { component: ConfirmCard, datas: { alertInfo: 'Votre saisie sera perdue.' }, actions: choice },
+      true,
+    ),
+    this.still('app-confirm-dialog-component', ConfirmDialogComponent, question),
+  ];
   protected readonly result = signal('');
   protected readonly dialogs = [
     { name: 'closable', open: () => this.helper.showClosableDialog(message) },
@@ -88,15 +119,7 @@ export default class DialogsSection {
     { name: 'fund', open: () => this.helper.showFundDialog({ ...message, hasContentPadding: false }) },
     {
       name: 'form',
-      open: () =>
-        this.helper.showUnClosableDialog({
-          component: NameForm,
-          title: 'Nouvelle alerte',
-          actions: [
-            { name: 'component.common.i-valid', submit: true, raised: true },
-            { name: 'component.common.cancel', noResult: true },
-          ],
-        }),
+      open: () => this.helper.showUnClosableDialog(form),
     },
     { name: 'an error', open: () => this.helper.showTryLaterDialog() },
     {
@@ -108,13 +131,19 @@ export default class DialogsSection {
           'component.common.i-continue',
         ),
     },
-    {
-      name: 'app-confirm-dialog-component',
-      open: () => this.kit.open(ConfirmDialogComponent, { data: question, disableClose: true }).afterClosed(),
-    },
+    { name: 'app-confirm-dialog-component', open: () => this.helper.showConfirmDialog(question) },
   ];
 
   protected open(dialog: () => Observable<unknown>): void {
     dialog().subscribe((result) => this.result.set(JSON.stringify(result ?? null)));
+  }
+
+  /** What a dialog shows, without the dialog. */
+  private still(name: string, component: Type<unknown>, data: object, disableClose = false) {
+    const providers = [
+      { provide: MAT_DIALOG_DATA, useValue: data },
+      { provide: MatDialogRef, useValue: { disableClose, close: () => undefined } },
+    ];
+    return { name, component, injector: Injector.create({ providers, parent: this.injector }) };
   }
 }

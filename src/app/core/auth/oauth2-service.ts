@@ -47,6 +47,7 @@ export class OAuth2Service extends BaseApiService<Apis['auth']> {
   /** Rejects with the HTTP failure of the identity service. */
   async refreshToken(): Promise<TokenResponse> {
     const client = await this.getClient();
+    // With offline access, or the service would end the remembered sign-in by giving no new refresh token.
     const response = await client.refresh(TokenStore.refreshToken, getFormattedScope(true));
     TokenStore.keep(response);
     if (response.refresh_token) await this.replaceVaultToken(response.refresh_token);

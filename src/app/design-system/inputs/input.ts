@@ -34,7 +34,6 @@ let fields = 0;
       class="field"
       [class.amount-field]="isAmount()"
       [class.has-error]="isInvalid() || field.isUnreadable()"
-      [class.is-disabled]="isDisabled() || readOnly()"
       [class.hints-errors-disabled]="disableHintAndError()"
     >
       @if (label(); as label) {
@@ -117,7 +116,6 @@ export class Input {
   protected readonly id = computed(() => this.name() ?? this.ownId);
   protected readonly passwordHidden = signal(true);
   protected readonly isInvalid = fromControl(this.control, isToCorrect);
-  protected readonly isDisabled = fromControl(this.control, ({ disabled }) => disabled);
 
   protected readonly isAmount = computed(() => this.type() === 'amount');
   protected readonly isNumeric = computed(() => this.isAmount() || this.type() === 'number');

@@ -10,7 +10,7 @@ import { isOutsideAddress } from './outside-address';
 @Component({
   selector: 'app-download-link',
   imports: [Icon, NgTemplateOutlet, TranslatePipe],
-  host: { class: 'inline-block' },
+  host: { class: 'inline-block max-w-full' },
   template: `
     <ng-template #content>
       @if (!isIconLink()) {
@@ -55,7 +55,9 @@ export class DownloadLink {
   protected readonly media = inject(MediaProvider);
   private readonly bus = inject(EventBus);
   protected readonly look = computed(() =>
-    this.isIconLink() ? 'tq5-design-icon-button' : 'tq5-component-link-native easy-target text-left',
+    this.isIconLink()
+      ? 'tq5-design-icon-button'
+      : 'tq5-component-link-native easy-target max-w-full text-left',
   );
   /** An icon needs one. */
   protected readonly name = computed(() => this.linkLabel() ?? 'component.common.download');

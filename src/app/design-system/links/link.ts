@@ -29,7 +29,7 @@ import type { TextAlignKey } from '../text/text-align';
         [appTraceAction]="trace()"
         (keydown.enter)="press($event)"
         (keydown.space)="press($event)"
-        ><span [class.inline-block]="!inline()"><ng-content /></span>
+        ><span [class]="inline() ? '' : 'inline-block max-w-full'"><ng-content /></span>
         @if (icon(); as icon) {
           <app-icon class="ml-1" size="xs" [name]="icon" />
         }

@@ -30,7 +30,7 @@ import { Icon } from '../text/icon';
         </button>
       </div>
       <div class="body" [id]="item.id" [class.open]="item.expanded" [inert]="!item.expanded">
-        <div class="overflow-hidden">
+        <div class="min-h-0" [class.overflow-hidden]="!item.expanded">
           <div class="card-text"><ng-content /></div>
         </div>
       </div>

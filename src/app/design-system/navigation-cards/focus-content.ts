@@ -8,7 +8,7 @@ import { Paragraph } from '../text/paragraph';
   imports: [Paragraph, TranslatePipe],
   host: { class: 'block max-w-160 border-l-4 border-secondary-600 py-1 pl-4' },
   template: `
-    <blockquote class="m-0 grid gap-1">
+    <blockquote class="m-0 grid grid-cols-1 gap-1">
       @if (title(); as title) {
         <app-paragraph weight="bold">{{ title | translate }}</app-paragraph>
       }

@@ -1,14 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import {
-  Component,
-  computed,
-  DestroyRef,
-  ElementRef,
-  inject,
-  input,
-  output,
-  TemplateRef,
-} from '@angular/core';
+import { Component, computed, ElementRef, inject, input, output, TemplateRef } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CardFooter } from '../cards/card-footer';
 import type { CardBackground } from '../cards/card-style-maps';
@@ -113,13 +104,12 @@ export class NavigationCard {
   );
 
   constructor() {
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const stop = (event: Event): void => {
       if (this.card()?.disabled) event.stopImmediatePropagation();
     };
     // On the way down to the pressed part: the page listens on this same element.
-    host.addEventListener('click', stop, { capture: true });
-    inject(DestroyRef).onDestroy(() => host.removeEventListener('click', stop, { capture: true }));
+    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+    nativeElement.addEventListener('click', stop, { capture: true });
   }
 
   protected press(event: Event): void {

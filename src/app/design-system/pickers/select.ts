@@ -15,12 +15,7 @@ let selects = 0;
   imports: [Icon, TranslatePipe],
   host: { class: 'block' },
   template: `
-    <div
-      class="field"
-      [class.has-error]="isInvalid()"
-      [class.is-disabled]="isDisabled()"
-      [class.hints-errors-disabled]="disableHintAndError()"
-    >
+    <div class="field" [class.has-error]="isInvalid()" [class.hints-errors-disabled]="disableHintAndError()">
       @if (label()) {
         <span class="label" [id]="id + '-label'">{{ label() }}</span>
       }

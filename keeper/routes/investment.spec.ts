@@ -1,5 +1,5 @@
 import type { ItemsList } from '@core/models/common';
-import type { BankCardPayment, Mandate, VoluntaryInvestmentOptions } from '@core/models/payment';
+import type { BankCardPayment, InvestmentProductList, Mandate } from '@core/models/payment';
 import type { Savings } from '@core/models/saving';
 import type { DaysInterrogation, DaysInterrogationOptions } from '@core/models/time-savings';
 import { Visitor } from '../testing';
@@ -11,7 +11,7 @@ describe('paying in', () => {
   let products: object[];
   beforeEach(async () => {
     camille = await new Visitor({ today: '2026-03-10' }).signIn('camille');
-    const { items } = await camille.get<VoluntaryInvestmentOptions>(
+    const { items } = await camille.get<InvestmentProductList>(
       'investment.voluntaryProductInvestmentOptions',
     );
     const [plan] = items;

@@ -2,13 +2,13 @@ import { randomUUID } from 'node:crypto';
 import type {
   EmployerContributionSimulation,
   GlobalEmployerContributionSimulation,
+  InvestmentProductList,
   Mandate,
   MandateRequest,
   PaidProduct,
   PaymentWay,
   SavedBankCard,
   VoluntaryInvestmentDemand,
-  VoluntaryInvestmentOptions,
   WithdrawalInvestmentDemand,
 } from '@core/models/payment';
 import type { EmployerContributionOrigin, ProductFamilyRule } from '@core/models/employer-contribution';
@@ -80,7 +80,7 @@ export class Payments {
     });
   }
 
-  options(): VoluntaryInvestmentOptions {
+  options(): InvestmentProductList {
     const { portfolio } = this;
     return {
       additionalInformation: {

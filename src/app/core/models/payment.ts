@@ -86,7 +86,7 @@ export interface SavedBankCard {
 }
 
 /** The plans open to a payment, and the bounds of every payment in euros. */
-export interface VoluntaryInvestmentOptions extends ItemsList<VoluntaryInvestmentProduct> {
+export interface InvestmentProductList extends ItemsList<VoluntaryInvestmentProduct> {
   additionalInformation: {
     methods: PaymentWay[];
     cardMaximumInvestment?: number;

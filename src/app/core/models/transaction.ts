@@ -60,9 +60,17 @@ export interface DocumentsQuery {
   pageSize?: number | null;
 }
 
-export interface DocumentsPage extends ItemsList<DocumentRecord> {
+export interface DocumentRecords extends ItemsList<DocumentRecord> {
   additionalInformation?: { currentCompanyLabel?: string };
-  page: { pageNumber: number; totalPages: number; totalElements: number; pageSize: number };
+  page: DocumentsPage;
+}
+
+export interface DocumentsPage {
+  /** From 1. */
+  pageNumber: number;
+  totalPages: number;
+  totalElements: number;
+  pageSize: number;
 }
 
 /** What the keeper writes to its savers about their operations. */

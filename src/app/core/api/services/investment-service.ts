@@ -9,13 +9,13 @@ import type {
   EmployerContributionSimulation,
   GlobalEmployerContributionSimulation,
   InvestmentDemandStatusChange,
+  InvestmentProductList,
   Mandate,
   MandateRequest,
   RegulatoryControls,
   RegulatoryControlsRequest,
   SavedBankCard,
   VoluntaryInvestmentDemand,
-  VoluntaryInvestmentOptions,
   WithdrawalInvestmentDemand,
 } from '../../models/payment';
 import { Apis, BaseApiService } from '../base-api-service';
@@ -27,7 +27,7 @@ export class InvestmentService extends BaseApiService<Apis['investment']> {
     return AppEnvironment.config.apis.investment;
   }
 
-  getVoluntaryProductInvestmentOptions(employeeId: string): Observable<VoluntaryInvestmentOptions> {
+  getVoluntaryProductInvestmentOptions(employeeId: string): Observable<InvestmentProductList> {
     return this.get(this.getRouteUrl('voluntaryProductInvestmentOptions', { employeeId }));
   }
 

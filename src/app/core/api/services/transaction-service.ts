@@ -13,7 +13,7 @@ import type {
 import type { RedemptionDemand } from '../../models/redemption';
 import type { PaymentMethodsContext } from '../../models/redemption-values';
 import type {
-  DocumentsPage,
+  DocumentRecords,
   DocumentsQuery,
   PaymentMethod,
   ShareholdingContributionRecord,
@@ -85,7 +85,7 @@ export class TransactionService extends BaseApiService<Apis['transaction']> {
     return this.get(this.getHateoasUrl('bcaIncomes', link?.href));
   }
 
-  getDocuments(employeeId: string, query: DocumentsQuery): Observable<DocumentsPage> {
+  getDocuments(employeeId: string, query: DocumentsQuery): Observable<DocumentRecords> {
     return this.get(this.getRouteUrl('documents', { employeeId }), { ...query });
   }
 

@@ -21,7 +21,8 @@ export interface TransactionDocumentsState {
   currentDocuments: readonly TransactionDocument[];
   /** What has been loaded, by page number. */
   availableDocuments: ReadonlyMap<number, readonly TransactionDocument[]>;
-  page: DocumentsPage['page'] | null;
+  /** Of the documents shown. */
+  page: DocumentsPage | null;
   /** In years back from today. */
   currentPeriod: number;
 }

@@ -15,8 +15,6 @@ import type {
 export interface TransferableUnitVM {
   unit: ContextUnit;
   decimalPlaces?: number;
-  /** How `contextNumber` shows it, when not in its usual way. */
-  digitInfo?: string;
 }
 
 interface FundFigures {
@@ -66,12 +64,12 @@ export interface IssuingOptionWithCompartmentVM extends IssuingInvestmentOptionV
 }
 
 export interface OptionCompartmentVM {
-  type: CompartmentSourceType;
-  /** As the employee reads it. */
+  /** As the employee reads it: all that a demand tells of it. */
   componentType: ProductCompartmentType;
-  isFrenchTaxFreeOpportunity: boolean;
-  savingAmount: number;
-  transferableUnits: number;
+  type?: CompartmentSourceType;
+  isFrenchTaxFreeOpportunity?: boolean;
+  savingAmount?: number;
+  transferableUnits?: number;
 }
 
 /** The part of an option that becomes available on one day. */
@@ -81,10 +79,11 @@ export interface IssuingOptionWithAvailabilityVM extends IssuingInvestmentOption
 
 export interface OptionAvailabilityVM {
   isAvailable: boolean;
-  isBlockedUntilRetirement: boolean;
   date: Dayjs | null;
-  amount: number;
-  transferableUnits: number;
+  /** Not told of the part that a demand takes, as all that follows. */
+  isBlockedUntilRetirement?: boolean;
+  amount?: number;
+  transferableUnits?: number;
 }
 
 export type IssuingOption =
@@ -204,8 +203,8 @@ export class TransferOptions {
       ...option,
       compartment,
       selectionId: [option.productId, option.id, compartment.componentType].join('%'),
-      amount: compartment.savingAmount,
-      shares: compartment.transferableUnits,
+      amount: compartment.savingAmount ?? option.amount,
+      shares: compartment.transferableUnits ?? option.shares,
     };
   }
 
@@ -218,8 +217,8 @@ export class TransferOptions {
       ...option,
       availability,
       selectionId: [option.productId, option.id, day].join('%'),
-      amount: availability.amount,
-      shares: availability.transferableUnits,
+      amount: availability.amount ?? option.amount,
+      shares: availability.transferableUnits ?? option.shares,
     };
   }
 
@@ -248,7 +247,9 @@ export class TransferOptions {
     };
   }
 
-  static receivingProduct(product: Omit<ReceivingProductVM, 'value'>): ReceivingProductVM {
+  static receivingProduct<P extends { options: readonly { value: number }[] }>(
+    product: P,
+  ): P & { value: number } {
     return { ...product, value: AmountHelper.sum(product.options.map(({ value }) => value)) };
   }
 }

@@ -68,12 +68,17 @@ it('starts afresh after a demand, which heads the list', () => {
 });
 
 it('drops the demand that was given up, and reads anew what can be transferred', () => {
-  const remove = Actions.currentTransferDeleteSuccess();
+  const remove = Actions.currentTransferDeleteSuccess({ id: '1' });
   const [first, second] = [demand('1'), demand('2')];
   expect(after({ choice, selectedTransfer: first, transfers: [first, second] }, remove)).toEqual(
     after({ transfers: [second], showDeletionAlert: true }),
   );
   expect(after({ selectedTransfer: first }, remove).transfers).toBeNull();
+  // Opened while the answer was on its way.
+  expect(after({ selectedTransfer: second, transfers: [first, second] }, remove)).toMatchObject({
+    selectedTransfer: second,
+    transfers: [second],
+  });
 });
 
 it('opens a demand with all that it moves, and closes it', () => {
@@ -162,6 +167,14 @@ describe('an option in parts', () => {
       ['PEE%a%2027-06-01T00:00:00.000Z', 10.5, 2],
       ['PEE%a%AVAILABLE', 10.5, 2],
     ]);
+  });
+
+  it('keeps the amount of a demand, which tells of the part no more than its name', () => {
+    const parts = [
+      TransferOptions.ofCompartment(option('a'), { componentType: 'VOLUNTARY_INVESTMENT' }),
+      TransferOptions.ofAvailability(option('a'), { isAvailable: false, date }),
+    ];
+    expect(parts.map(({ amount }) => amount)).toEqual([100, 100]);
   });
 
   it('adds up what becomes available on one day', () => {

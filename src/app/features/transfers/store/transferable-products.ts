@@ -55,7 +55,7 @@ export const TransferableProductsActions = createActionGroup({
     'Transfer save': emptyProps(),
     'Transfer save success': props<{ transfer: InvestmentChangeDemandVM }>(),
     'Current transfer delete': emptyProps(),
-    'Current transfer delete success': emptyProps(),
+    'Current transfer delete success': props<{ id: string }>(),
     'Transfer event simulation creation': emptyProps(),
     'Receiving products reload': emptyProps(),
     'Receiving products reload success': props<{
@@ -134,12 +134,13 @@ export const transferableProductsFeature = createFeature({
       createdTransfer: transfer,
       transfers: [transfer, ...(state.transfers ?? [])],
     })),
-    on(TransferableProductsActions.currentTransferDeleteSuccess, (state) => ({
+    on(TransferableProductsActions.currentTransferDeleteSuccess, (state, { id }) => ({
       ...state,
       choice: null,
-      selectedTransfer: null,
+      // Another one may have been opened since.
+      selectedTransfer: state.selectedTransfer?.id === id ? null : state.selectedTransfer,
       showDeletionAlert: true,
-      transfers: state.transfers?.filter(({ id }) => id !== state.selectedTransfer?.id) ?? null,
+      transfers: state.transfers?.filter((transfer) => transfer.id !== id) ?? null,
     })),
     on(TransferableProductsActions.transferSelect, (state, { transfer }) => ({
       ...state,

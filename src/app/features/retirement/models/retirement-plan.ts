@@ -104,8 +104,8 @@ export interface ActionPlanVM {
   /** Absent while the plan is edited. */
   status?: ActionPlanStatus;
   hasSubscribedToNotifications?: boolean;
-  effortToSave: EffortToSaveVM;
-  evolutionRate: EvolutionRate;
+  effortToSave?: EffortToSaveVM | null;
+  evolutionRate?: EvolutionRate;
   modificationDate?: Dayjs | null;
   /** What stays out of the plan. */
   unallocableSavingAmount?: number;

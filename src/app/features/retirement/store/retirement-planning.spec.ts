@@ -84,7 +84,7 @@ describe('planned payments', () => {
       periodicity: 'YEARLY',
     });
   const paymentsOf = (state: RetirementPlanningState) =>
-    planOf(state)?.effortToSave.plannedPayments.map(({ id, type, amount, isPeriodicityEditable }) => [
+    planOf(state)?.effortToSave?.plannedPayments.map(({ id, type, amount, isPeriodicityEditable }) => [
       id,
       type,
       amount.value,
@@ -110,6 +110,13 @@ describe('planned payments', () => {
     expect(paymentsOf(after(...two, remove, plan(NO_ID, 'ADDITIONAL_INVESTMENT')))).toEqual([
       [1, 'RECURRING_VOLUNTARY_PAYMENT', 50, true],
       [2, 'ADDITIONAL_INVESTMENT', undefined, false],
+    ]);
+  });
+
+  it('start the effort of a plan that came without one', () => {
+    const project: RetirementProjectVM = { actionPlan: { type: 'CAPITAL_OUTFLOW', goalCapital: 90_000 } };
+    expect(paymentsOf(after(load(project), plan(NO_ID, 'TIME_SAVING_ACCOUNT', 300)))).toEqual([
+      [0, 'TIME_SAVING_ACCOUNT', 300, false],
     ]);
   });
 

@@ -4,6 +4,7 @@ import type {
   ActionPlanSimulationVM,
   ActionPlanVM,
   CareerStatementVM,
+  EffortToSaveVM,
   ObjectiveAdjustmentRequest,
   PlannedPaymentVM,
   RetirementProjectTrackingVM,
@@ -50,10 +51,8 @@ const initialState: RetirementPlanningState = {
   actionPlanFormValidation: { unallocableValid: true, futureSavingValid: [] },
 };
 
-const newActionPlan: ActionPlanVM = {
-  effortToSave: { savingAmount: 0, plannedPayments: [], yearlyInvestment: 0 },
-  evolutionRate: 'LOW',
-};
+const noEffort: EffortToSaveVM = { savingAmount: 0, plannedPayments: [], yearlyInvestment: 0 };
+const newActionPlan: ActionPlanVM = { effortToSave: noEffort, evolutionRate: 'LOW' };
 
 /** The first thing that the employee tells starts a project. */
 const patchProject = (
@@ -87,8 +86,9 @@ const planPayment = (
     periodicity,
   }: ReturnType<typeof RetirementPlanningActions.createOrUpdatePlannedPayment>,
 ): RetirementPlanningState => {
-  const effortToSave = state.currentProject?.actionPlan?.effortToSave;
-  if (!effortToSave) return state;
+  const actionPlan = state.currentProject?.actionPlan;
+  if (!actionPlan) return state;
+  const effortToSave = actionPlan.effortToSave ?? noEffort;
   const { plannedPayments } = effortToSave;
   const isHeld = plannedPayments.some((payment) => payment.id === id);
   const payment: PlannedPaymentVM = {

@@ -63,11 +63,11 @@ export interface ShareholdingProfitSharing {
 
 /** What the employer adds. */
 export interface ShareholdingContribution {
-  maximum?: number | null;
-  received?: number | null;
-  remaining?: number | null;
+  maximum: number;
+  received: number;
+  remaining: number;
   /** To receive all that remains. */
-  paymentNeeded?: number | null;
+  paymentNeeded: number;
 }
 
 /** Days left to answer, the last one counting as a whole. Hours too late are 0, not -0. */

@@ -49,3 +49,41 @@ export type ProfitSharingAllocationChoice = ValueOf<typeof ProfitSharingAllocati
 
 export const ProfitSharingInputMode = valueSet('AMOUNT_ONLY', 'PERCENTAGE_ONLY', 'PERCENTAGE_OR_AMOUNT');
 export type ProfitSharingInputMode = ValueOf<typeof ProfitSharingInputMode>;
+
+type Ranks<K extends string> = Readonly<Record<K, number>>;
+
+export const ProfitSharingReplyTypeOrder: Ranks<ProfitSharingReplyType> = {
+  NO_RESPONDED: 0,
+  INVEST_ALL: 1,
+  RECEIVE_ALL: 2,
+  MIXED: 3,
+  PAYMENT_REQUIRED: 4,
+  INVEST_AND_DONATE: 5,
+  RECEIVE_AND_DONATE: 6,
+  MIXED_AND_DONATE: 7,
+  DONATE: 8,
+};
+
+export const ProfitSharingOptionOrder: Ranks<ProfitSharingOptionKind> = {
+  COMPLEMENTARY_PROFIT_SHARING: 0,
+  MANDATORY_PROFIT_SHARING: 1,
+  MINIMUM: 2,
+  MAXIMUM: 3,
+  MANDATORY: 4,
+  BCA: 5,
+  FUND: 6,
+  DIRECTED_SCHEME: 7,
+};
+
+export const ProfitSharingTypeOrder: Ranks<ProfitSharingType> = {
+  COMPLEMENTARY_PROFIT_SHARING_COMPLEMENT: 0,
+  COMPLEMENTARY_PROFIT_SHARING_SUPPLEMENT: 1,
+  COMPLEMENTARY_PROFIT_SHARING_PRIMEEXCEP: 2,
+  COMPLEMENTARY_PROFIT_SHARING_ADVANCE: 3,
+  COMPLEMENTARY_PROFIT_SHARING_BALANCE: 4,
+  MANDATORY_PROFIT_SHARING_COMPLEMENT: 5,
+  MANDATORY_PROFIT_SHARING_SUPPLEMENT: 6,
+  MANDATORY_PROFIT_SHARING_PRIMEEXCEP: 7,
+  MANDATORY_PROFIT_SHARING_ADVANCE: 8,
+  MANDATORY_PROFIT_SHARING_BALANCE: 9,
+};

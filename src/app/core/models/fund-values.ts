@@ -16,6 +16,8 @@ export const AssetClass = valueSet(
   'FONDS_EURO',
 );
 export type AssetClass = ValueOf<typeof AssetClass>;
+/** One set; retirement plans and directed schemes call it by this name. */
+export { AssetClass as AssetClassCode };
 
 export const InvestmentPeriodUnit = valueSet('YEAR', 'MONTH', 'DAY');
 export type InvestmentPeriodUnit = ValueOf<typeof InvestmentPeriodUnit>;

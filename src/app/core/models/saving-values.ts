@@ -1,5 +1,8 @@
 import { ValueOf, valueSet } from './value-set';
 
+/** One set; funds call it by its first name. */
+export { InvestmentPeriodUnit as SavingPeriodUnit } from './fund-values';
+
 export const SavingFamily = valueSet('PEE', 'PERCO', 'UNKNOWN', 'PER');
 export type SavingFamily = ValueOf<typeof SavingFamily>;
 

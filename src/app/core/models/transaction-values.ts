@@ -1,5 +1,8 @@
 import { ValueOf, valueSet } from './value-set';
 
+/** One set; the employee's profile calls it by its first name. */
+export { AccountManagerCompanyCode as AccountKeeperCode } from './profile-values';
+
 export const TransactionKind = valueSet(
   'IBAN',
   'ACCOUNT_NUMBER_WITH_BIC',

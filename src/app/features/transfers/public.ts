@@ -1,1 +1,2 @@
 export type { DocumentContact } from './models/document-contact';
+export { TransferableProductsFeatureCodes } from './models/feature-codes';

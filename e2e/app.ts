@@ -1,4 +1,5 @@
 import AxeBuilder from '@axe-core/playwright';
+import type { AppEvents, AppEventType } from '@core/events/app-events';
 import { expect, test as base, type Locator, type Page } from '@playwright/test';
 import type { Settings } from '../keeper/world/settings';
 /** Tests reach for `window.simulatedPhone` and `window.eventBus`. */
@@ -54,6 +55,18 @@ export class App {
     await this.press('Plus');
     await this.press('Se déconnecter');
     await this.notice.getByRole('button', { name: 'Se déconnecter' }).click();
+  }
+
+  /** Raises what no page raises yet. */
+  async publish<K extends AppEventType>(type: K, data?: AppEvents[K]): Promise<void> {
+    const event: { type: AppEventType; data: unknown } = { type, data };
+    await this.page.evaluate(({ type, data }) => window.eventBus?.publish(type, data), event);
+  }
+
+  /** As an upload zone of this name asks for it; the employee has yet to confirm the photo. */
+  async takePhoto(zone = 'an upload zone'): Promise<void> {
+    await this.publish('TAKE_PICTURE_REQUIRED', zone);
+    await this.press('Prendre la photo');
   }
 
   heading(name: string | RegExp): Locator {

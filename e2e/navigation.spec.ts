@@ -8,6 +8,7 @@ test('only going back shows a page again', async ({ app, page }) => {
 
   await app.press('Fonds');
   await expect(page).toHaveURL('/funds');
+  await app.press('Fonds');
   await page.goBack();
   await expect(page).toHaveURL('/saving');
   await expect(home, 'after going back').toHaveAttribute('data-seen', 'before');
@@ -23,22 +24,41 @@ test('only going back shows a page again', async ({ app, page }) => {
   await expect(current, 'after going back twice').toHaveAttribute('data-seen', 'before');
 });
 
-test('every tab and menu entry leads to its page', async ({ app, page }) => {
+const TABS = [
+  ['Fonds', '/funds'],
+  ['Opérations', '/operations'],
+  ['Retraite', '/retirement'],
+] as const;
+const MENU = [
+  ['Informations', '/news'],
+  ['Mon profil', '/profile'],
+  ['Relevés et documents', '/documents'],
+  ['Déblocage anticipé', '/early-release'],
+  ['Besoin d’aide ?', '/help'],
+  ['À propos', '/about'],
+] as const;
+
+test('every tab and menu entry opens its page, with its name in the header', async ({ app, page }) => {
   await app.enter();
-  for (const tab of ['Fonds', 'Opérations', 'Retraite', 'Épargne']) {
-    await app.press(tab);
-    await expect(page.getByRole('button', { name: tab })).toHaveAttribute('aria-current', 'page');
+  const title = page.locator('app-page-breadcrumb .title');
+  const currentTab = page.locator('[aria-current=page]');
+  for (const [name, address] of TABS) {
+    await app.press(name);
+    await expect(page).toHaveURL(address);
+    await expect(title).toHaveText(name);
+    await expect(currentTab).toContainText(name);
   }
-  for (const entry of [
-    /^Informations/,
-    'Mon profil',
-    'Relevés et documents',
-    'Besoin d’aide ?',
-    'À propos',
-  ]) {
+  await app.press('Épargne');
+  await expect(page).toHaveURL('/saving');
+  await expect(title).toBeHidden();
+  await expect(currentTab).toContainText('Épargne');
+
+  for (const [name, address] of MENU) {
     await app.press('Plus');
-    await app.press(entry);
-    await expect(app.heading('Bientôt ici')).toBeVisible();
+    await app.press(name);
+    await expect(page).toHaveURL(address);
+    await expect(title).toHaveText(name);
+    await expect(currentTab, 'tabs on a page of the menu').toBeHidden();
     await app.press('Retour');
     await expect(page).toHaveURL('/saving');
   }
@@ -46,14 +66,56 @@ test('every tab and menu entry leads to its page', async ({ app, page }) => {
   await app.isReadable();
 });
 
+test('the menu counts the news that the employee has not read', async ({ app, page }) => {
+  await page.addInitScript(() => localStorage.setItem('ngx_news_read_318', 'true'));
+  await app.enter();
+  await app.press('Plus 2 à lire');
+  await expect(page.getByRole('button', { name: 'Informations 2 à lire' })).toBeVisible();
+});
+
+test('the phone’s back button closes a dialog, then leaves the page, and at last the app', async ({
+  app,
+  page,
+}) => {
+  const dialog = app.heading('Confirmer la photo');
+  const pressBack = () => page.evaluate(() => window.simulatedPhone?.pressBack());
+  const countExits = () => page.evaluate(() => window.simulatedPhone?.handedOver.exits.length);
+  await app.enter();
+  await app.press('Fonds');
+  await expect(page).toHaveURL('/funds');
+  for (const address of ['/funds', '/saving']) {
+    await app.takePhoto();
+    await expect(dialog).toBeVisible();
+    await pressBack();
+    await expect(dialog).toBeHidden();
+    await expect(page).toHaveURL(address);
+    expect(await countExits()).toBe(0);
+    await pressBack();
+    await expect(page).toHaveURL('/saving');
+  }
+  expect(await countExits()).toBe(1);
+});
+
+test('a link in a dialog opens its page, and from there "back" leads home', async ({ app, page }) => {
+  await app.enter();
+  await app.press('Fonds');
+  await app.takePhoto();
+  await expect(app.heading('Confirmer la photo')).toBeVisible();
+  await app.publish('EXTERNAL_LINKS_NAVIGATE', 'SC_EP_CO');
+  await expect(page).toHaveURL('/help');
+  await expect(app.heading('Confirmer la photo')).toBeHidden();
+  await app.press('Retour');
+  await app.isAtHomeOf(CAMILLE);
+});
+
 test('every page that a text may name opens, and nothing else does', async ({ app, page }) => {
   await app.enter();
   for (const [menuId, address] of Object.entries(MenuIdRoutes)) {
-    await page.evaluate((id) => window.eventBus?.publish('EXTERNAL_LINKS_NAVIGATE', id), menuId);
+    await app.publish('EXTERNAL_LINKS_NAVIGATE', menuId);
     await expect(page).toHaveURL(address);
   }
   const last = page.url();
-  await page.evaluate(() => window.eventBus?.publish('EXTERNAL_LINKS_NAVIGATE', 'SC_NOWHERE'));
+  await app.publish('EXTERNAL_LINKS_NAVIGATE', 'SC_NOWHERE');
   await expect(page).toHaveURL(last);
 });
 

@@ -4,14 +4,14 @@ test('a page that fails gives way to the one below it', async ({ app, page }) =>
   await app.enter();
   await app.press('Fonds');
   await expect(page).toHaveURL('/funds');
-  await page.evaluate(() => window.eventBus?.publish('ERROR_DATA_UNAVAILABLE_EVENT'));
+  await app.publish('ERROR_DATA_UNAVAILABLE_EVENT');
   await expect(app.notice).toContainText('Page indisponible');
   await expect(page).toHaveURL('/saving');
   await app.isReadable();
   await app.press('J’ai compris');
 
   // Under the first page lies the sign-in, which is no page to go back to.
-  await page.evaluate(() => window.eventBus?.publish('ERROR_DATA_UNAVAILABLE_EVENT'));
+  await app.publish('ERROR_DATA_UNAVAILABLE_EVENT');
   await expect(app.notice).toContainText('Page indisponible');
   await expect(page).toHaveURL('/saving');
 });
@@ -46,20 +46,16 @@ test('a question is answered by its buttons, Escape or the phone’s back button
   await expect(page).toHaveURL('/saving');
 });
 
-test('a photo reaches the page that asked for it, a refused one does not', async ({ app, page }) => {
+test('only a photo that the employee confirms reaches the page that asked for it', async ({ app, page }) => {
   await app.enter();
-  const ask = (zone: string) =>
-    page.evaluate((uuid) => {
-      window.eventBus
-        ?.of('PICTURE_TAKEN')
-        .subscribe(({ file }) => (document.title = `${file.name} ${file.type}`));
-      window.eventBus?.publish('TAKE_PICTURE_REQUIRED', uuid);
-    }, zone);
-  await ask('first');
-  await app.press('Prendre la photo');
+  await page.evaluate(() => {
+    window.eventBus
+      ?.of('PICTURE_TAKEN')
+      .subscribe(({ file }) => (document.title = `${file.name} ${file.type}`));
+  });
+  await app.takePhoto('first');
   await app.press('Annuler');
-  await ask('second');
-  await app.press('Prendre la photo');
+  await app.takePhoto('second');
   await app.press('Valider');
   await expect(page).toHaveTitle('second.jpeg image/jpeg');
 });

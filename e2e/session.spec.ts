@@ -31,12 +31,11 @@ test('a session that ends during the sign-in leads to one new sign-in, not two',
 
 test('an open dialog does not hold up a logout', async ({ app, page }) => {
   await app.enter();
-  await page.evaluate(() => window.eventBus?.publish('TAKE_PICTURE_REQUIRED', 'an upload zone'));
-  await app.press('Prendre la photo');
+  await app.takePhoto();
   await expect(app.heading('Confirmer la photo')).toBeVisible();
   await app.isReadable();
 
-  await page.evaluate(() => window.eventBus?.publish('HTTP_UNAUTHORIZED'));
+  await app.publish('HTTP_UNAUTHORIZED');
   await app.isReadable();
   await app.notice.getByRole('button', { name: 'J’ai compris' }).click();
   await expect(app.identity.getByLabel('Identifiant')).toBeVisible();

@@ -32,6 +32,14 @@ describe('NavigationService', () => {
     expect([history.getPreviousRouteUrl(), history.getCurrentRouteUrl()]).toEqual([undefined, '/saving']);
   });
 
+  it('knows no way back to a page that gave its place to the next one', async () => {
+    await visit('/login', '/saving', '/funds', '/payment');
+    await TestBed.inject(Router).navigateByUrl('/payment/done', { replaceUrl: true });
+    expect(history.getPreviousRouteUrl()).toBe('/funds');
+    await visit('/payment', '/saving/plan');
+    expect(history.getPreviousRouteUrl()).toBe('/payment');
+  });
+
   it('goes back by itself from the first pages, later ones are led back by the shell', async () => {
     await visit('/login', '/saving');
     history.back();

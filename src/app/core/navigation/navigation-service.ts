@@ -9,15 +9,16 @@ import { PageStack } from './page-stack';
 export class NavigationService {
   private readonly bus = inject(EventBus);
   private readonly pages = inject(PageStack);
+  private readonly router = inject(Router);
   private routesHistory: string[] = [];
+  /** Pages that gave their place to the next one, such as the steps after a sign-in: there is no way back to them. */
+  private readonly replaced = new Set<string>();
   private hasBaseRoute = true;
 
   constructor() {
-    inject(Router)
-      .events.pipe(takeUntilDestroyed())
-      .subscribe((event) => {
-        if (event instanceof NavigationEnd) this.record(event.urlAfterRedirects);
-      });
+    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (event instanceof NavigationEnd) this.record(event.urlAfterRedirects);
+    });
   }
 
   back(): void {
@@ -26,7 +27,7 @@ export class NavigationService {
   }
 
   getPreviousRouteUrl(): string | undefined {
-    return this.routesHistory.at(-2);
+    return this.routesHistory.slice(0, -1).findLast((url) => !this.replaced.has(url));
   }
 
   getCurrentRouteUrl(): string | undefined {
@@ -53,6 +54,9 @@ export class NavigationService {
   /** Coming back to an address forgets all that followed it. */
   private record(address: string): void {
     const url = address.replace(/\/$/, '');
+    const current = this.getCurrentRouteUrl();
+    if (current && this.router.currentNavigation()?.extras.replaceUrl) this.replaced.add(current);
+    this.replaced.delete(url);
     const known = this.routesHistory.indexOf(url);
     this.routesHistory = [...this.routesHistory.slice(0, known < 0 ? undefined : known), url];
   }

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EventBus } from '@core/events/event-bus';
 import { NavigationService } from '@core/navigation/navigation-service';
+import { PageStack } from '@core/navigation/page-stack';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
 import { NavController } from '@ionic/angular/nav-controller';
 
@@ -12,12 +13,13 @@ export class EventBasedNavigationService {
     const bus = inject(EventBus);
     const history = inject(NavigationService);
     const navigation = inject(NavController);
+    const pages = inject(PageStack);
     bus
       .of('BACK_EVENT')
       .pipe(takeUntilDestroyed())
       .subscribe(() => {
         const previous = history.getPreviousRouteUrl();
-        if (previous) void navigation.navigateBack(previous);
+        void (previous ? navigation.navigateBack(previous) : pages.back());
       });
     bus
       .of('UPDATE_POSTAL_DETAILS_EVENT')

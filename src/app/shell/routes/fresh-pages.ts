@@ -1,5 +1,6 @@
 import { Directive, inject } from '@angular/core';
-import type { ActivatedRoute } from '@angular/router';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type ActivatedRoute, NavigationSkipped, Router } from '@angular/router';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { NavController } from '@ionic/angular/nav-controller';
 import { pendingDirection } from './pending-direction';
@@ -22,6 +23,13 @@ export class FreshPages {
     const { stackCtrl: stack } = inject(IonRouterOutlet) as unknown as { stackCtrl: KitStack };
     const kit = Object.getPrototypeOf(stack) as KitStack;
     const navigation = inject(NavController);
+
+    // Opening the address that is open already leads nowhere, but the kit would lend its direction to the next one.
+    inject(Router)
+      .events.pipe(takeUntilDestroyed())
+      .subscribe((event) => {
+        if (event instanceof NavigationSkipped) navigation.consumeTransition();
+      });
 
     stack.getExistingView = (route) => {
       if (pendingDirection(navigation) !== 'back') return undefined;

@@ -1,9 +1,14 @@
-import { EnvironmentProviders, inject, provideEnvironmentInitializer } from '@angular/core';
+import { DestroyRef, EnvironmentProviders, inject, provideEnvironmentInitializer } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
+import { MatDialog } from '@angular/material/dialog';
+import { PhonePlatform } from '@core/bridge/ports';
 import { EventBus } from '@core/events/event-bus';
 import { CloseDialogsCanDeactivate } from './close-dialogs-can-deactivate';
 import { GlobalRouteGuardService } from './global-route-guard-service';
+
+/** The kit goes back a page at 0, and the first page leaves the app below that. */
+const BEFORE_NAVIGATION = 10;
 
 /**
  * What becomes of dialogs and sheets when the employee goes to another page. No page before the sign-in opens any,
@@ -12,9 +17,17 @@ import { GlobalRouteGuardService } from './global-route-guard-service';
 export const provideDialogRules = (): EnvironmentProviders =>
   provideEnvironmentInitializer(() => {
     inject(GlobalRouteGuardService).enableCanDeactivateGlobalGuards([CloseDialogsCanDeactivate]);
+    const dialogs = inject(MatDialog);
     const sheets = inject(MatBottomSheet);
     inject(EventBus)
       .of('ROUTE_RESOLVE_END')
       .pipe(takeUntilDestroyed())
       .subscribe(() => sheets.dismiss());
+
+    const endWatch = inject(PhonePlatform).onBackButton(BEFORE_NAVIGATION, (next) => {
+      if (sheets._openedBottomSheetRef) sheets.dismiss();
+      else if (dialogs.openDialogs.length) dialogs.closeAll();
+      else next();
+    });
+    inject(DestroyRef).onDestroy(endWatch);
   });

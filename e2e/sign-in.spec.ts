@@ -9,7 +9,11 @@ test('a first sign-in passes every step in order', async ({ app, page }) => {
   await app.press('Activer la connexion rapide');
   await app.press('Autoriser');
 
-  for (const step of ['Votre naissance', 'Votre e-mail de secours', 'Vérification de vos informations']) {
+  for (const step of [
+    'Vos date et lieu de naissance',
+    'Votre e-mail de secours',
+    'Vérification de vos informations',
+  ]) {
     await expect(app.heading(step)).toBeVisible();
     await app.isReadable();
     await app.press('Continuer');

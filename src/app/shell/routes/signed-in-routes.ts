@@ -21,27 +21,32 @@ import { RetirementRoute } from '@core/navigation/routes/retirement-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { ShareholdingRoute } from '@core/navigation/routes/shareholding-route';
 import { TaxInformationRoute } from '@core/navigation/routes/tax-information-route';
-import type { ComingPageData } from '../coming-page';
+import type { ComingStepData } from '../sign-in/coming-step-page';
 import { provideFeatureStates } from '../state/provide-feature-states';
 import { provideDialogRules } from './provide-dialog-rules';
-
-const coming = (path: string, data: RouteData & ComingPageData): Route => ({
-  path,
-  loadComponent: () => import('../coming-page').then((m) => m.ComingPage),
-  canActivate: [AppReadyCanActivate],
-  data,
-});
 
 /** A feature that is not built yet: whatever its pages will be, each says so. */
 const comingFeature = (path: string, title: string, menuId?: MenuId): Route => ({
   path,
   children: [
-    coming('**', { menuId, breadcrumb: new BreadcrumbModel(title, undefined, false, null, null, !menuId) }),
+    {
+      path: '**',
+      loadComponent: () => import('../coming-page').then((m) => m.ComingPage),
+      canActivate: [AppReadyCanActivate],
+      data: {
+        menuId,
+        breadcrumb: new BreadcrumbModel(title, undefined, false, null, null, !menuId),
+      } satisfies RouteData,
+    },
   ],
 });
 
-const comingStep = (path: string, title: string): Route =>
-  coming(path, { loginStep: `page.not-there-yet.${title}` });
+const comingStep = (path: string, title: string): Route => ({
+  path,
+  loadComponent: () => import('../sign-in/coming-step-page').then((m) => m.ComingStepPage),
+  canActivate: [AppReadyCanActivate],
+  data: { title: `page.not-there-yet.${title}` } satisfies RouteData & ComingStepData,
+});
 
 /** Everything behind the sign-in, and the state that it shares. */
 export const signedInRoutes: Routes = [

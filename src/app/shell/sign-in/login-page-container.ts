@@ -12,6 +12,9 @@ import { TranslatePipe } from '@ngx-translate/core';
     <div class="top on-brand">
       <ng-content select="app-alert" />
       <div class="brand"><img alt="Velmora logo" [src]="logo" /></div>
+      @if (isWaiting()) {
+        <p class="patience" role="status">{{ 'component.login.in-progress' | translate }}</p>
+      }
     </div>
     @if (!isWaiting()) {
       <main>

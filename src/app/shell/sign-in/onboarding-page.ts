@@ -77,7 +77,9 @@ export class OnboardingPage {
 
   protected show(step: number): void {
     const { nativeElement } = this.slider();
-    nativeElement.scrollTo({ left: (step - 1) * nativeElement.clientWidth, behavior: 'smooth' });
+    // Slides that only pass by would count as seen.
+    const behavior = Math.abs(step - this.current()) > 1 ? 'instant' : 'auto';
+    nativeElement.scrollTo({ left: (step - 1) * nativeElement.clientWidth, behavior });
   }
 
   protected completeOnboarding(): void {

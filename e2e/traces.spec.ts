@@ -1,0 +1,52 @@
+import type { UserData } from '@core/models/employee';
+import { CAMILLE, expect, test, type App } from './app';
+
+const readTags = (app: App): Promise<{ kind: string; record: unknown }[]> =>
+  app.page.evaluate(() => window.simulatedPhone?.handedOver.tags ?? []);
+
+const readViews = async (app: App): Promise<unknown[]> =>
+  (await readTags(app))
+    .filter(({ kind }) => kind === 'view')
+    .map(({ record }) => (record as Record<string, unknown>)['page.pageName']);
+
+const readNavigationLogs = async (app: App): Promise<unknown[]> => {
+  const answer = await app.page.request.get('/__keeper/journal');
+  return ((await answer.json()) as { route: string; body?: unknown }[])
+    .filter(({ route }) => route === 'log.navigationLogs')
+    .map(({ body }) => body);
+};
+
+test('the pages on the way in report their visit, without a word about who visits', async ({ app, page }) => {
+  const record = page.waitForResponse(/\/employees\/[\d-]+$/).then((answer) => answer.json());
+  await app.open();
+  await app.signIn('noe');
+  await app.press('Plus tard');
+  for (let step = 0; step < 3; step++) await app.press('Continuer');
+  await app.press('Étape 4 sur 4');
+  await app.press('Voir mon épargne');
+  await app.press('Fonds');
+  await expect(page).toHaveURL('/funds');
+
+  expect(await readViews(app)).toEqual(['03_authentification', 'onboarding etape 1', 'onboarding etape 4']);
+  await expect
+    .poll(() => readNavigationLogs(app))
+    .toEqual([{ featureCode: 'CNX_ONBOARDING' }, { featureCode: 'MENU_FONDS' }]);
+
+  const { lastName, birthDate, emails = [], phones = [], address } = (await record) as UserData;
+  const contacts = [...emails, ...phones].map(({ value }) => value);
+  const personal = [lastName, birthDate, ...contacts, ...(address?.lines ?? [])].filter(Boolean);
+  expect(personal.length).toBeGreaterThan(3);
+  const sent = JSON.stringify(await readTags(app)).toLowerCase();
+  for (const detail of personal) expect(sent).not.toContain(detail?.toLowerCase());
+});
+
+for (const [answer, refused, views] of [
+  ['agrees', '', ['03_authentification']],
+  ['refuses', 'tracking', []],
+] as const)
+  test(`the tag manager hears of an iPhone whose owner ${answer} only what they agreed to`, async ({
+    app,
+  }) => {
+    await app.enter(CAMILLE, `phone=ios&sensor=none&refused=${refused}`);
+    expect(await readViews(app)).toEqual(views);
+  });

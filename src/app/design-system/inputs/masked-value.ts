@@ -38,6 +38,7 @@ export const TEXT_MASK: FieldMask = {
     '(input)': 'edit($event)',
     '(compositionend)': 'edit($event)',
     '(blur)': 'leave()',
+    '(keydown.enter)': 'leave()',
   },
 })
 export class MaskedValue implements ControlValueAccessor, Validator {

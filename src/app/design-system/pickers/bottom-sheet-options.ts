@@ -34,6 +34,6 @@ export class BottomSheetOptions {
 
   private show({ value, label, title }: BottomSheetOption): SheetChoice {
     const text = label || String(value);
-    return { value, name: title ?? text, detail: title && text, isPresent: this.data.isPresent?.(value) };
+    return { value, name: title || text, detail: title && text, isPresent: this.data.isPresent?.(value) };
   }
 }

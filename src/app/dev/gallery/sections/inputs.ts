@@ -83,6 +83,13 @@ import { GalleryState } from '../state';
         <app-checkbox label="Me prévenir par e-mail" weight="medium" [control]="notified" [outline]="true" />
       </div>
     </app-gallery-state>
+    <app-gallery-state name="out of use">
+      <div class="grid gap-3">
+        <app-input label="Montant" type="amount" suffix="component.common.devise" [control]="fixedAmount" />
+        <app-radio-button label="Tout placer" [checked]="true" [disabled]="true" [outline]="true" />
+        <app-checkbox label="Me prévenir par e-mail" [control]="fixedAnswer" />
+      </div>
+    </app-gallery-state>
     <app-gallery-state name="app-social-security-number-input-component">
       <app-social-security-number-input-component />
     </app-gallery-state>
@@ -102,6 +109,8 @@ export default class InputsSection {
   protected readonly terms = 'J’ai lu les <a href="#">informations clés</a> de chaque fonds choisi';
   protected readonly accepted = new FormControl(true);
   protected readonly notified = new FormControl(false);
+  protected readonly fixedAmount = new FormControl({ value: 1250.5, disabled: true });
+  protected readonly fixedAnswer = new FormControl({ value: true, disabled: true });
 
   constructor() {
     this.iban.markAsTouched();

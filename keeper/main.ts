@@ -31,8 +31,8 @@ const addApp = (site: Hono): void => {
     serveStatic({
       root,
       onFound: (path, context) => {
-        // The builder writes a hash into the names of scripts and styles.
-        const lasting = /-[A-Z0-9]{8}\.\w+$/.test(path);
+        // The builder writes a hash into the names of scripts, styles and what styles need.
+        const lasting = /\/(main|styles|chunk|media\/.+)-[\w-]{8}\.\w+$/.test(path);
         context.header('Cache-Control', lasting ? 'public, max-age=31536000, immutable' : 'no-cache');
       },
     }),

@@ -40,8 +40,8 @@ describe('the Android project', () => {
 
   it('is opened by links to the savers’ site, and hears of addresses that end a flow', async () => {
     const manifest = await readXml('android/app/src/main/AndroidManifest.xml');
-    expect(valuesOf(manifest, 'data', 'android:scheme')).toEqual(['velmora-savings', 'https']);
-    expect(valuesOf(manifest, 'data', 'android:host')).toEqual([null, 'savers.example']);
+    expect(valuesOf(manifest, 'activity data', 'android:scheme')).toEqual(['velmora-savings', 'https']);
+    expect(valuesOf(manifest, 'activity data', 'android:host')).toEqual([null, 'savers.example']);
     const settings = await readXml(`${resources}/xml/config.xml`);
     expect(valuesOf(settings, '[name=AllowedSchemes]', 'value')).toEqual(['velmora-savings']);
   });

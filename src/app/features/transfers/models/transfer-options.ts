@@ -10,6 +10,7 @@ import type {
   CompartmentSourceType,
   ProductCompartmentType,
 } from '@design-system/links/product-compartment-type';
+import type { EsgAllocation } from '@features/funds/public';
 
 /** In which a transfer is typed. */
 export interface TransferableUnitVM {
@@ -20,7 +21,7 @@ export interface TransferableUnitVM {
 interface FundFigures {
   fundId?: number;
   assetClass?: AssetClass;
-  esgAllocation?: number | null;
+  esgAllocation?: EsgAllocation | null;
   gainOrLoss?: number | null;
   /** In percent, over one, three and five years. */
   performances?: { one?: number; three?: number; five?: number };
@@ -63,8 +64,8 @@ export interface IssuingOptionWithCompartmentVM extends IssuingInvestmentOptionV
   compartment: OptionCompartmentVM;
 }
 
+/** A demand tells no more than how the employee reads it. */
 export interface OptionCompartmentVM {
-  /** As the employee reads it: all that a demand tells of it. */
   componentType: ProductCompartmentType;
   type?: CompartmentSourceType;
   isFrenchTaxFreeOpportunity?: boolean;
@@ -77,10 +78,10 @@ export interface IssuingOptionWithAvailabilityVM extends IssuingInvestmentOption
   availability: OptionAvailabilityVM;
 }
 
+/** A demand tells no more than whether and when. */
 export interface OptionAvailabilityVM {
   isAvailable: boolean;
   date: Dayjs | null;
-  /** Not told of the part that a demand takes, as all that follows. */
   isBlockedUntilRetirement?: boolean;
   amount?: number;
   transferableUnits?: number;
@@ -102,7 +103,8 @@ export interface OptionsByAvailabilityDateVM {
   id: string;
   productId: string;
   isAvailable: boolean;
-  date: Dayjs;
+  /** Null for what waits for the retirement. */
+  date: Dayjs | null;
   options: IssuingOptionWithAvailabilityVM[];
   amount: number;
   shares: number;
@@ -231,7 +233,8 @@ export class TransferOptions {
   static byAvailabilityDate(
     group: Omit<OptionsByAvailabilityDateVM, 'id' | 'amount' | 'shares'>,
   ): OptionsByAvailabilityDateVM {
-    return { ...group, ...totalsOf(group.options), id: `${group.productId}-${group.date.valueOf()}` };
+    const id = [group.productId, group.date?.valueOf()].join('-');
+    return { ...group, ...totalsOf(group.options), id };
   }
 
   static transferableProduct(

@@ -181,9 +181,10 @@ describe('an option in parts', () => {
     const options = [availability, { ...availability, amount: 4.5 }].map((part) =>
       TransferOptions.ofAvailability(option('a'), part),
     );
-    expect(
-      TransferOptions.byAvailabilityDate({ productId: 'PEE', isAvailable: false, date, options }),
-    ).toMatchObject({ id: 'PEE-1811808000000', amount: 15, shares: 4 });
+    const groupOf = (day: typeof date | null) =>
+      TransferOptions.byAvailabilityDate({ productId: 'PEE', isAvailable: false, date: day, options });
+    expect(groupOf(date)).toMatchObject({ id: 'PEE-1811808000000', amount: 15, shares: 4 });
+    expect(groupOf(null)).toMatchObject({ id: 'PEE-', amount: 15 });
   });
 });
 

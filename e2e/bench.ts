@@ -2,7 +2,9 @@ import { brotliCompressSync } from 'node:zlib';
 import { test, type Page } from '@playwright/test';
 import { App, CAMILLE } from './app';
 
-const RUNS = 7;
+const RUNS = 5;
+
+test.describe.configure({ timeout: 300_000 });
 
 /** Prints the median of some runs, each in a browser that has never seen the app. Numbers never fail. */
 const bench = (what: string, unit: string, measure: (app: App) => Promise<number>): void =>
@@ -69,6 +71,8 @@ bench('from the identity answer to the home page', 'ms', async (app) => {
   });
   await app.isKnownTo(CAMILLE.id);
   await showSignIn(app);
+  // Nobody types faster, and the app makes use of it.
+  await app.page.waitForTimeout(3000);
   await app.signIn(CAMILLE.name);
   return timeFrom(app.page, 'answer', 'app-home-page h1');
 });

@@ -31,7 +31,10 @@ import { StartUp } from './start-up';
 
 const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
 
-/** The frame around every page, and the notices above it. Of the notices, a later one covers the earlier ones. */
+/**
+ * The frame around every page, and the notices above it. Of the notices, a later one covers the earlier ones. The
+ * menus load while somebody types a password, not before.
+ */
 @Component({
   selector: 'app-root',
   imports: [
@@ -51,12 +54,12 @@ const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
   styleUrl: './app-root.css',
   template: `
     <div class="frame" [class.keyboard-open]="keyboardOpen()" [class.camera-open]="cameraOpen()">
-      @defer (when isSignedIn(); prefetch on idle) {
+      @defer (when isSignedIn(); prefetch on timer(2s)) {
         <app-side-menu />
         <app-page-breadcrumb class="tq5-component-page-header" [hidden]="!showHeader()" />
       }
       <ion-router-outlet id="content" [swipeGesture]="false" />
-      @defer (when isSignedIn(); prefetch on idle) {
+      @defer (when isSignedIn(); prefetch on timer(2s)) {
         <app-page-menu
           class="tq5-component-page-footer"
           [hidden]="!showFooter()"
@@ -68,7 +71,7 @@ const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
     <app-page-notification />
     <app-page-app-update />
     <app-page-spinner />
-    @defer (when isSignedIn(); prefetch on idle) {
+    @defer (when isSignedIn(); prefetch on timer(2s)) {
       <app-page-app-mock-store />
       <app-page-camera-pj-component />
     }

@@ -23,7 +23,7 @@ import { AlertsMessage } from './alerts-message';
             [class]="[color(), background()]"
             (click)="open(alerts)"
           >
-            <span>{{ alerts.title ?? '' | translate }}</span>
+            <span class="min-w-0">{{ alerts.title ?? '' | translate }}</span>
             @if (alerts.icon) {
               <app-icon [name]="alerts.icon" />
             }
@@ -31,7 +31,7 @@ import { AlertsMessage } from './alerts-message';
         </div>
       } @else {
         <div role="alert" class="tq5-component-alerts-block" [class]="[color(), background()]">
-          <div class="flex gap-3">
+          <div class="flex gap-[12px]">
             <app-icon [name]="alerts.icon ?? 'none'" />
             <div class="min-w-0 flex-1">
               @if (alerts.title) {

@@ -6,7 +6,7 @@ export const CardStyleMaps = {
     warning: 'bg-warning-200 border-warning-700',
     grey: 'bg-grey-A200 border-grey-50',
     lightpurple: 'bg-purple-A100 border-purple-50',
-    purple: 'bg-primary-600',
+    purple: 'on-brand bg-primary-600 text-white',
     white: 'bg-white border-grey-50',
   },
   leftBorder: {

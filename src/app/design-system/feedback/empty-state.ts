@@ -15,7 +15,9 @@ import { Paragraph } from '../text/paragraph';
       <circle class="ring" cx="36" cy="36" r="11" />
       <circle class="centre" cx="36" cy="36" r="3.5" />
     </svg>
-    <app-heading align="center" [variant]="variant()">{{ title() | translate }}</app-heading>
+    <app-heading class="[&>*]:mb-1" align="center" [variant]="variant()">{{
+      title() | translate
+    }}</app-heading>
     <app-paragraph align="center" color="grey">{{ text() | translate }}</app-paragraph>
   `,
   styles: `

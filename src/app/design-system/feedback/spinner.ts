@@ -37,11 +37,17 @@ import { Component, input } from '@angular/core';
     }
     .outer {
       stroke: var(--color-primary-300);
-      animation: outer 1s linear infinite;
     }
     .inner {
       stroke: var(--color-primary-600);
-      animation: inner 1.5s linear infinite;
+    }
+    @media (prefers-reduced-motion: no-preference) {
+      .outer {
+        animation: outer 1s linear infinite;
+      }
+      .inner {
+        animation: inner 1.5s linear infinite;
+      }
     }
     @keyframes outer {
       50% {
@@ -55,11 +61,6 @@ import { Component, input } from '@angular/core';
     @keyframes inner {
       to {
         rotate: -360deg;
-      }
-    }
-    @media (prefers-reduced-motion: reduce) {
-      g {
-        animation: none;
       }
     }
   `,

@@ -2,7 +2,7 @@ import { afterNextRender, Component, DestroyRef, ElementRef, inject } from '@ang
 import { MAT_BOTTOM_SHEET_DATA, MatBottomSheet, MatBottomSheetRef } from '@angular/material/bottom-sheet';
 import { ValueOf, valueSet } from '@core/models/value-set';
 import { GestureController } from '@ionic/angular/gesture-controller';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 
 export const TooltipType = valueSet('TEXT', 'LIST', 'KEY_VALUE_ARRAY');
 export type TooltipType = ValueOf<typeof TooltipType>;
@@ -77,10 +77,12 @@ export class TooltipContent {
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const gestures = inject(GestureController);
+    const translate = inject(TranslateService);
     const destroyRef = inject(DestroyRef);
     afterNextRender(() => {
       const el = host.closest<HTMLElement>('.mat-bottom-sheet-container');
       if (!el) return;
+      el.ariaLabel = String(translate.instant(this.data.title ?? 'component.common.explanation'));
       const swipe = gestures.create({
         el,
         gestureName: 'close-explanation',

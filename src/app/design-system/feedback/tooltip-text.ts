@@ -9,8 +9,8 @@ import { Tooltip } from './tooltip';
   imports: [Tooltip],
   template: `
     <span [class]="textClass()">{{ start() }}</span>
-    <span class="whitespace-nowrap"
-      ><span [class]="textClass()">{{ lastWord() }}</span>
+    <span class="inline-flex max-w-full items-baseline">
+      <span class="min-w-0" [class]="textClass()">{{ lastWord() }}</span>
       <app-tooltip [title]="title()" [content]="content()" [color]="color()" />
     </span>
   `,

@@ -46,14 +46,14 @@ export type BadgeVariant = 'subtle' | 'solid' | 'outline';
 @Component({
   selector: 'app-badge',
   imports: [Icon, Paragraph],
-  host: { class: 'inline-block rounded-full', '[class]': 'look()' },
+  host: { class: 'inline-block h-fit w-fit max-w-full flex-none rounded-[1.25rem]', '[class]': 'look()' },
   template: `
     <app-paragraph [variant]="form().variant" [weight]="form().weight" [color]="textColor()">
       <span class="flex items-center gap-1.5">
         @if (leadIcon(); as icon) {
           <app-icon [name]="icon" [size]="form().icon" />
         }
-        <span [innerHTML]="text()"></span>
+        <span class="min-w-0" [innerHTML]="text()"></span>
       </span>
     </app-paragraph>
   `,

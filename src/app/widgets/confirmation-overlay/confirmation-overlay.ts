@@ -2,6 +2,7 @@ import { Component, contentChildren, effect, ElementRef, input, output, viewChil
 import { Button } from '@design-system/buttons/button';
 import { Modal } from '@design-system/dialogs/modal';
 import { Icon } from '@design-system/text/icon';
+import { TranslatePipe } from '@ngx-translate/core';
 
 let count = 0;
 
@@ -11,7 +12,7 @@ let count = 0;
  */
 @Component({
   selector: 'app-confirmation-overlay',
-  imports: [Icon, Modal],
+  imports: [Icon, Modal, TranslatePipe],
   styleUrl: './confirmation-overlay.css',
   template: `
     <dialog
@@ -29,7 +30,7 @@ let count = 0;
         <span class="mark" [class.deletion]="name === 'delete'"><app-icon [name]="name" size="lg" /></span>
       }
       @if (title(); as text) {
-        <h2 class="tq5-component-heading" [id]="titleId">{{ text }}</h2>
+        <h2 class="tq5-component-heading" [id]="titleId">{{ text | translate }}</h2>
       }
       <div class="message" aria-live="polite" [id]="messageId"><ng-content /></div>
       <div class="actions"><ng-content select="app-button" /></div>
@@ -40,7 +41,6 @@ export class ConfirmationOverlay {
   private readonly number = ++count;
 
   readonly open = input(false);
-  /** Translated by the caller. */
   readonly title = input('');
   readonly icon = input('');
   /** What the employee chose is under way: until it has ended, nothing else can be chosen. */

@@ -14,10 +14,10 @@ import { placementDigits } from './placement-digits';
   imports: [ContextUnitPipe, Paragraph, Tooltip, TranslatePipe],
   template: `
     <app-paragraph [color]="color()" [weight]="weight()">
-      <span class="whitespace-nowrap">{{ amount() | contextUnit: unit() : '' : digits() }}</span>
+      <span class="inline-block">{{ amount() | contextUnit: unit() : '' : digits() }}</span>
       @if (converted(); as euros) {
         {{ 'component.common.or-also' | translate }}
-        <span class="whitespace-nowrap">{{ euros | contextUnit }}</span>
+        <span class="inline-block">{{ euros | contextUnit }}</span>
       }
       @if (tooltip(); as content) {
         <app-tooltip [content]="content" />

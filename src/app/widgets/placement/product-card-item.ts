@@ -91,9 +91,12 @@ const BLOCKING = 'component.products-place-container.blocking-period';
     }
     .row {
       display: flex;
-      justify-content: space-between;
-      gap: 1rem;
+      flex-wrap: wrap;
+      gap: 0 1rem;
       padding: 0.5rem 0.5rem 0;
+    }
+    .row > :first-child {
+      flex: 1 1 40%;
     }
     .row:empty {
       display: none;

@@ -42,7 +42,9 @@ const exact = (amount: number): Decimal => new Decimal(amount).toDecimalPlaces(8
           } @else {
             <span class="min-w-0">
               {{ exceeded() | translate }}
-              <b class="amount">{{ -place.remaining | contextUnit: selectedUnit() : '' : digits() }}</b>
+              <b class="inline-block font-semibold">{{
+                -place.remaining | contextUnit: selectedUnit() : '' : digits()
+              }}</b>
             </span>
           }
         </p>
@@ -52,13 +54,15 @@ const exact = (amount: number): Decimal => new Decimal(amount).toDecimalPlaces(8
           <app-icon name="tq5:remain" />
           <span class="min-w-0">
             {{ label() | translate: labelArgs() }}
-            <b class="amount">{{ place.remaining | contextUnit: selectedUnit() : '' : digits() }}</b>
+            <b class="inline-block font-semibold">{{
+              place.remaining | contextUnit: selectedUnit() : '' : digits()
+            }}</b>
             @if (place.converted) {
               {{ 'component.common.or-also' | translate }}
-              <span class="whitespace-nowrap">{{ place.converted | contextUnit: otherUnit() }}</span>
+              <span class="inline-block">{{ place.converted | contextUnit: otherUnit() }}</span>
             }
             @if (showMaximum() && place.isStarted) {
-              &ngsp;<span class="whitespace-nowrap">{{
+              &ngsp;<span class="inline-block">{{
                 'component.products-global-amount.maximum'
                   | translate: { amount: maximum() | contextUnit: selectedUnit() : '' : digits() }
               }}</span>

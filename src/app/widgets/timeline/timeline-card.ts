@@ -42,7 +42,7 @@ import { TimelineSubListComponent } from './timeline-sub-list-component';
         <app-timeline-sub-list-component [datas]="datas" />
       }
       @if (hasDetails() && step.hasActionButton) {
-        <app-link variant="p1" class="-my-1.5 block w-fit py-2.5" (click)="manageAction()">
+        <app-link variant="p1" class="-my-1.5 block w-fit max-w-full py-2.5" (click)="manageAction()">
           {{ step.actionButtonLabel ?? '' | translate }}
         </app-link>
       }

@@ -17,8 +17,10 @@ import type { TimelineItemList } from './timeline-rafter';
     }
     @if (list.itemList.length) {
       <details>
-        <summary class="flex min-h-11 w-fit cursor-pointer list-none items-center gap-1 text-primary-600">
-          <span class="tq5-component-link-native">{{ list.header | translate }}</span>
+        <summary
+          class="flex min-h-11 w-fit max-w-full cursor-pointer list-none items-center gap-1 text-primary-600"
+        >
+          <span class="tq5-component-link-native min-w-0">{{ list.header | translate }}</span>
           <app-icon name="keyboard_arrow_down" size="sm" />
         </summary>
         <ul class="pb-1 text-grey-400">

@@ -1,6 +1,7 @@
 import { brotliCompressSync } from 'node:zlib';
 import { test, type Page } from '@playwright/test';
 import { App, CAMILLE } from './app';
+import { openFamily } from './gallery';
 
 const RUNS = 5;
 
@@ -93,3 +94,13 @@ bench('restart', 'ms', async (app) => {
   });
   return timeFrom(app.page, 'restart', 'app-root:not([old]) dialog[open]');
 });
+
+/** With their captions, up to the moment at which all of them have their places. */
+['draw a donut of 50 slices', 'redraw it'].forEach((what, turn) =>
+  bench(what, 'ms', async (app) => {
+    await openFamily(app.page, 'charts');
+    await app.press('Draw');
+    const times = await app.page.getByTestId('drawing-times').innerText();
+    return Number(times.match(/[\d.]+/g)?.[turn]);
+  }),
+);

@@ -10,9 +10,9 @@ import type { PlacedCaptions } from './place-captions';
   selector: 'app-donut-caption',
   imports: [ContextUnitPipe, Icon],
   host: {
-    class: 'caption min-w-0',
+    class: 'caption',
     '[class]': 'data().captionClasses',
-    '[class.justify-end]': "position() === 'LEFT'",
+    '[class.left]': "position() === 'LEFT'",
   },
   template: `
     @let entry = data();
@@ -20,18 +20,12 @@ import type { PlacedCaptions } from './place-captions';
       <span class="tq5-donuts-caption-color" [style.--c]="entry.color"></span>
     }
     <div
-      class="flex min-w-0 flex-wrap gap-x-2"
-      [class.flex-1]="direction() === 'row'"
-      [style.flex-direction]="direction()"
+      class="texts"
+      [class.column]="isColumn()"
       [style.justify-content]="alignment()[0]"
       [style.align-items]="alignment()[1]"
     >
-      <span
-        class="min-w-0"
-        [class]="entry.libelleClasses"
-        [style.color]="entry.libelleColor"
-        [style.margin-block]="captionMargin()"
-      >
+      <span [class]="entry.libelleClasses" [style.color]="entry.libelleColor">
         @if (entry.iconName && !entry.hideImage) {
           <app-icon
             size="xs"
@@ -48,19 +42,44 @@ import type { PlacedCaptions } from './place-captions';
         }
       </span>
       @if (donut().typeUnit !== null && (entry.showAmountInCaption ?? true)) {
-        <span
-          class="amount"
-          [class]="entry.amountClasses"
-          [style.color]="entry.amountColor"
-          [style.margin-block]="captionMargin()"
-          >{{
-            entry.amountInLabel ?? entry.amount ?? 0 | contextUnit: donut().typeUnit : '' : entry.digitInfo
-          }}</span
-        >
+        <span class="amount" [class]="entry.amountClasses" [style.color]="entry.amountColor">{{
+          entry.amountInLabel ?? entry.amount ?? 0 | contextUnit: donut().typeUnit : '' : entry.digitInfo
+        }}</span>
       }
     </div>
   `,
   styles: `
+    :host {
+      flex: var(--caption-flex);
+      min-width: 0;
+      max-width: var(--caption-width);
+    }
+    .texts {
+      display: flex;
+      flex: 1;
+      flex-wrap: wrap;
+      align-items: baseline;
+      justify-content: space-between;
+      column-gap: 0.5rem;
+      min-width: 0;
+    }
+    .texts > * {
+      min-width: 0;
+      margin-block: var(--caption-margin);
+    }
+    .column {
+      flex: none;
+      flex-flow: column;
+      align-items: start;
+      max-width: 100%;
+    }
+    /* towards the drawing */
+    :host(.left) {
+      justify-content: end;
+    }
+    :host(.left) .column {
+      align-items: end;
+    }
     .tq5-donuts-caption-icon {
       padding: 0.25rem;
       border-radius: 50%;
@@ -73,7 +92,6 @@ export class DonutCaption {
   readonly data = input.required<DonutData>();
   readonly donut = input.required<DonutModel>();
   readonly position = input.required<PlacedCaptions['position']>();
-  readonly captionMargin = input('8px');
 
   private readonly translate = inject(TranslateService);
 
@@ -88,15 +106,10 @@ export class DonutCaption {
   /** Few have; reading it takes longer than drawing the whole ring. */
   protected readonly hasMarkup = computed(() => this.label().includes('<'));
 
-  protected readonly direction = computed(() => {
+  protected readonly isColumn = computed(() => {
     const { layout, displayInline } = this.data();
-    return layout ?? (this.isColor() || displayInline ? 'row' : 'column');
+    return layout ? layout === 'column' : !this.isColor() && !displayInline;
   });
-  /** Along the direction and across it. */
-  protected readonly alignment = computed(() => {
-    const { layoutAlign } = this.data();
-    if (layoutAlign) return layoutAlign.split(' ');
-    if (this.direction() === 'row') return ['space-between', 'baseline'];
-    return ['center', this.position() === 'LEFT' ? 'end' : 'start'];
-  });
+  /** Along the texts and across them, where they don't stand as usual. */
+  protected readonly alignment = computed(() => this.data().layoutAlign?.split(' ') ?? []);
 }

@@ -12,17 +12,13 @@ import type { PlacedCaptions } from './place-captions';
     class: 'flex',
     '[class]': "isColumn() ? 'flex-col' : 'flex-wrap'",
     '[style.gap]': 'gap()',
+    '[style.--caption-flex]': 'flex()',
+    '[style.--caption-width]': 'maxWidth()',
+    '[style.--caption-margin]': 'captionMargin()',
   },
   template: `
     @for (data of captions().datas; track $index) {
-      <app-donut-caption
-        [style.flex]="flex()"
-        [style.max-width]="maxWidth()"
-        [data]="data"
-        [donut]="donut()"
-        [position]="captions().position"
-        [captionMargin]="captionMargin()"
-      />
+      <app-donut-caption [data]="data" [donut]="donut()" [position]="captions().position" />
     }
   `,
 })

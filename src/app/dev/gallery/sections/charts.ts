@@ -127,7 +127,7 @@ export default class ChartsSection {
   protected readonly many = signal<DonutModel | undefined>(undefined);
   protected readonly times = signal('');
 
-  /** Up to the moment at which every part has its place on the screen; what is usual of some drawings. */
+  /** Up to the moment at which every part has its place on the screen. The quickest of some: others use the machine too. */
   protected measure(): void {
     const draw = (turn: number): number => {
       const datas = Array.from({ length: 50 }, (_, index) => ({
@@ -141,13 +141,13 @@ export default class ChartsSection {
       document.body.getBoundingClientRect();
       return performance.now() - start;
     };
-    const runs = Array.from({ length: 15 }, () => {
+    const runs = Array.from({ length: 50 }, () => {
       this.many.set(undefined);
       this.app.tick();
       return [draw(0), draw(1)] as const;
     });
-    const [first, again] = [0, 1].map((turn) => runs.map((run) => run[turn] ?? NaN).sort((a, b) => a - b)[7]);
-    this.times.set(`${first?.toFixed(1)} ms, again ${again?.toFixed(1)} ms`);
+    const [first = NaN, again = NaN] = [0, 1].map((turn) => Math.min(...runs.map((run) => run[turn] ?? NaN)));
+    this.times.set(`${first.toFixed(1)} ms, again ${again.toFixed(1)} ms`);
   }
 
   private buildAvailability(): DonutModel {

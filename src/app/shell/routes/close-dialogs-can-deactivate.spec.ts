@@ -31,6 +31,12 @@ describe('leaving a page with a dialog open', () => {
     expect(url()).toBe('/second');
   });
 
+  it('goes on when the dialog is closing by itself', async () => {
+    TestBed.inject(MatDialog).openDialogs[0]?.close();
+    await TestBed.inject(NavController).navigateForward('/second');
+    expect(url()).toBe('/second');
+  });
+
   it('is not held up when the page makes room for a new first one, as at a logout', async () => {
     await TestBed.inject(NavController).navigateRoot('/second');
     await vi.waitFor(() => expect(countDialogs()).toBe(0));

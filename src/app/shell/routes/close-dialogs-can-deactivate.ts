@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { MatDialog } from '@angular/material/dialog';
+import { MatDialog, MatDialogState } from '@angular/material/dialog';
 import { NavController } from '@ionic/angular/nav-controller';
 import { pendingDirection } from './pending-direction';
 
@@ -9,7 +9,7 @@ import { pendingDirection } from './pending-direction';
  */
 export const CloseDialogsCanDeactivate = (): boolean => {
   const dialogs = inject(MatDialog);
-  if (!dialogs.openDialogs.length) return true;
+  if (!dialogs.openDialogs.some((dialog) => dialog.getState() === MatDialogState.OPEN)) return true;
   dialogs.closeAll();
   return pendingDirection(inject(NavController)) === 'root';
 };

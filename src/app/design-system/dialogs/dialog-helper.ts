@@ -1,6 +1,8 @@
 import { inject, Injectable } from '@angular/core';
+import type { ComponentType } from '@angular/cdk/overlay';
 import { MatDialog, MatDialogConfig } from '@angular/material/dialog';
 import { MediaProvider } from '@core/context/media-provider';
+import { EventBus } from '@core/events/event-bus';
 import type { Observable } from 'rxjs';
 import { ConfirmCard } from './confirm-card';
 import { ConfirmDialogComponent, ConfirmDialogData } from './confirm-dialog-component';
@@ -10,8 +12,14 @@ import { SideNavConfig, SideNavDialogService } from './side-nav-dialog';
 
 type DialogSettings = Omit<MatDialogConfig, 'data'>;
 
-/** Who leaves the page decides what becomes of its dialogs. */
-const DEFAULTS: DialogSettings = { closeOnNavigation: false, maxWidth: '80vw' };
+const DEFAULTS: DialogSettings = {
+  // Not on the close button or an action, which would come before what they are about.
+  autoFocus: 'dialog',
+  // Who leaves the page decides what becomes of its dialogs.
+  closeOnNavigation: false,
+  maxWidth: '80vw',
+  maxHeight: '90vh',
+};
 
 /**
  * Opens every dialog. What each method returns gives the result once, when the dialog has closed: that of the action
@@ -19,6 +27,7 @@ const DEFAULTS: DialogSettings = { closeOnNavigation: false, maxWidth: '80vw' };
  */
 @Injectable({ providedIn: 'root' })
 export class DialogHelper {
+  private readonly bus = inject(EventBus);
   private readonly dialogs = inject(MatDialog);
   private readonly media = inject(MediaProvider);
   private readonly sideNav = inject(SideNavDialogService);
@@ -46,7 +55,7 @@ export class DialogHelper {
   /** On phones a dialog without actions can be closed all the same: there would be no other way out. */
   showUnClosableDialog<R = unknown>(data: DialogData, config?: DialogSettings): Observable<R | undefined> {
     if (!this.media.isMobile())
-      return this.showDialog(data, { minWidth: '25rem', ...config, disableClose: true });
+      return this.showDialog(data, { minWidth: 'min(25rem, 80vw)', ...config, disableClose: true });
     return data.actions?.length
       ? this.showUnClosableFullScreenDialog(data)
       : this.showClosableFullScreenDialog(data);
@@ -108,21 +117,24 @@ export class DialogHelper {
 
   /** The same question with a title, in a card of its own on every screen. */
   showConfirmDialog(data: ConfirmDialogData): Observable<boolean | undefined> {
-    return this.dialogs
-      .open<ConfirmDialogComponent, ConfirmDialogData, boolean>(ConfirmDialogComponent, {
-        ...DEFAULTS,
-        disableClose: true,
-        data,
-      })
-      .afterClosed();
+    const width = 'min(100vw - 40px, 25rem)';
+    return this.open(ConfirmDialogComponent, { disableClose: true, width, maxWidth: width, data });
   }
 
   showDialog<R = unknown>(data: DialogData, config?: DialogSettings): Observable<R | undefined> {
-    // Not on the close button or an action, which would come before what they are about.
-    const autoFocus = data.title || !config?.disableClose ? 'dialog' : 'first-tabbable';
-    return this.dialogs
-      .open<DialogContainer, DialogData, R>(DialogContainer, { ...DEFAULTS, autoFocus, ...config, data })
+    return this.open(DialogContainer, { ...config, data });
+  }
+
+  private open<R>(
+    component: ComponentType<unknown>,
+    config: DialogSettings & { data: object },
+  ): Observable<R | undefined> {
+    this.bus.publish('DIALOG_OPEN', config);
+    const closed = this.dialogs
+      .open<unknown, unknown, R>(component, { ...DEFAULTS, ...config })
       .afterClosed();
+    closed.subscribe(() => this.bus.publish('DIALOG_CLOSE', config));
+    return closed;
   }
 
   private showMessage<R>(message: string, actions: DialogAction[]): Observable<R | undefined> {

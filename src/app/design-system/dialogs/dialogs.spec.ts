@@ -150,12 +150,13 @@ describe('the size of a dialog', () => {
     'showClosableDialog' | 'showUnClosableDialog' | 'showClosableFullScreenDialog' | 'showFundDialog';
   const whole = { width: '100vw', maxWidth: '100vw', height: '100vh', maxHeight: '100vh' };
   const half = { width: '50vw', maxWidth: '50vw', height: '50vh', maxHeight: '50vh' };
-  const unclosable = { maxWidth: '80vw', disableClose: true };
+  const maxHeight = '90vh';
+  const unclosable = { maxWidth: '80vw', maxHeight, disableClose: true };
   const actions = [{ name: 'go' }];
 
   it.each<[Opener, Partial<DialogData>, phone: MatDialogConfig, tablet: MatDialogConfig]>([
-    ['showClosableDialog', {}, whole, { maxWidth: '640px' }],
-    ['showClosableDialog', { width: '300px' }, whole, { width: '300px', maxWidth: '300px' }],
+    ['showClosableDialog', {}, whole, { maxWidth: '640px', maxHeight }],
+    ['showClosableDialog', { width: '300px' }, whole, { width: '300px', maxWidth: '300px', maxHeight }],
     ['showUnClosableDialog', { actions }, { ...whole, disableClose: true }, unclosable],
     ['showUnClosableDialog', {}, whole, unclosable],
     ['showClosableFullScreenDialog', {}, whole, half],

@@ -5,6 +5,8 @@ import { PhonePlatform } from '@core/bridge/ports';
 const BACK_BUTTON_PRIORITY = 200;
 
 const shown = new Set<HTMLDialogElement>();
+/** Had the focus before the first of them. The browser only knows the one before, which may have gone by then. */
+let opener: HTMLElement | null = null;
 
 /**
  * Shows a `<dialog>` above everything else on the page, dialogs included, as long as its value is true. Of several,
@@ -33,8 +35,8 @@ export class Modal {
       // A dialog of Angular Material has hidden the whole page from screen readers, and this one with it.
       const hidden = dialog.closest('[aria-hidden="true"]');
       hidden?.removeAttribute('aria-hidden');
-      dialog.showModal();
-      dialog.focus();
+      if (!shown.size) opener = document.activeElement as HTMLElement | null;
+      show(dialog);
       shown.add(dialog);
       bringLaterOnesForward(dialog);
       const release = phone.onBackButton(BACK_BUTTON_PRIORITY, () => this.dismissed.emit());
@@ -42,6 +44,7 @@ export class Modal {
         release();
         shown.delete(dialog);
         dialog.close();
+        if (!shown.size && document.activeElement === document.body) opener?.focus();
         if (document.querySelector('.cdk-overlay-container [role$="dialog"]')) {
           hidden?.setAttribute('aria-hidden', 'true');
         }
@@ -56,6 +59,11 @@ export class Modal {
   }
 }
 
+const show = (dialog: HTMLDialogElement): void => {
+  dialog.showModal();
+  dialog.focus();
+};
+
 const isBefore = (first: Node, last: Node): boolean =>
   (first.compareDocumentPosition(last) & Node.DOCUMENT_POSITION_FOLLOWING) !== 0;
 
@@ -64,6 +72,6 @@ const bringLaterOnesForward = (opened: HTMLDialogElement): void => {
   const later = [...shown].filter((other) => isBefore(opened, other));
   for (const other of later.sort((a, b) => (isBefore(a, b) ? -1 : 1))) {
     other.close();
-    other.showModal();
+    show(other);
   }
 };

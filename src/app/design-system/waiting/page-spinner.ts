@@ -1,14 +1,17 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { AppEvents, AppEventType } from '@core/events/app-events';
 import { EventBus } from '@core/events/event-bus';
 import type { LoaderCloseData, WaitingTreatmentOptions } from '@core/events/ui-events';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Modal } from '../dialogs/modal';
 import { WaitingTreatmentComponent } from './waiting-treatment-component';
 
+const TEXTS = 'component.common.waiting-treatment';
+
 /**
- * Lies over everything while a long call runs. There is one for the whole app, and no count: the first call that ends
- * closes it.
+ * Lies over the page and its dialogs while a long call runs. There is one for the whole app, and no count: the first
+ * call that ends closes it. Only a dialog that opens meanwhile lies above it: the call may depend on the answer.
  */
 @Component({
   selector: 'app-page-spinner',
@@ -16,8 +19,11 @@ import { WaitingTreatmentComponent } from './waiting-treatment-component';
   styleUrl: './page-spinner.css',
   template: `
     <dialog
-      [appModal]="isOpened()"
-      [attr.aria-label]="'component.common.waiting-treatment.default-message' | translate"
+      #dialog
+      [appModal]="isOpened() && !dialogsAbove().length"
+      [attr.aria-label]="
+        '${TEXTS}.' + (isClosable() ? 'treatment-end-message' : 'default-message') | translate
+      "
       (dismissed)="leave()"
     >
       @if (isOpened()) {
@@ -34,17 +40,23 @@ export class PageSpinner {
   protected readonly options = signal<WaitingTreatmentOptions | undefined>(undefined);
   protected readonly isOpened = signal(false);
   protected readonly isClosable = signal(false);
+  protected readonly dialogsAbove = signal<readonly object[]>([]);
+  private readonly dialog = viewChild.required<ElementRef<HTMLDialogElement>>('dialog');
 
   constructor() {
     const bus = inject(EventBus);
-    bus
-      .of('OPEN_EVENT')
-      .pipe(takeUntilDestroyed())
-      .subscribe((options) => this.open(options));
-    bus
-      .of('CLOSE_EVENT')
-      .pipe(takeUntilDestroyed())
-      .subscribe((data) => this.finish(data));
+    const on = <K extends AppEventType>(type: K, answer: (data: AppEvents[K]) => void) =>
+      bus.of(type).pipe(takeUntilDestroyed()).subscribe(answer);
+    on('OPEN_EVENT', (options) => this.open(options));
+    on('CLOSE_EVENT', (data) => this.finish(data));
+    on('DIALOG_OPEN', (dialog) => {
+      // At once, so that the dialog finds the focus where it is to give it back.
+      this.dialog().nativeElement.close();
+      this.dialogsAbove.update((above) => [...above, dialog]);
+    });
+    on('DIALOG_CLOSE', (dialog) =>
+      this.dialogsAbove.update((above) => above.filter((other) => other !== dialog)),
+    );
   }
 
   protected close(): void {
@@ -61,6 +73,7 @@ export class PageSpinner {
     this.options.set(options);
     this.isOpened.set(true);
     this.isClosable.set(false);
+    this.dialogsAbove.set([]);
   }
 
   private finish(data?: LoaderCloseData): void {

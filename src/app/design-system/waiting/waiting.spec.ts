@@ -60,6 +60,19 @@ describe('the waiting overlay', () => {
     expect(await text()).toBeUndefined();
   });
 
+  it('makes way for a question that comes up meanwhile, not for one that was there before', async () => {
+    const { bus, text } = start();
+    const [before, meanwhile] = [{}, {}];
+    bus.publish('DIALOG_OPEN', before);
+    bus.publish('OPEN_EVENT');
+    expect(await text()).toBeDefined();
+    bus.publish('DIALOG_OPEN', meanwhile);
+    bus.publish('DIALOG_CLOSE', before);
+    expect(await text()).toBeUndefined();
+    bus.publish('DIALOG_CLOSE', meanwhile);
+    expect(await text()).toBeDefined();
+  });
+
   it('says nothing of success when the call has failed', async () => {
     const { bus, text } = start();
     bus.publish('OPEN_EVENT', { showGame: true });

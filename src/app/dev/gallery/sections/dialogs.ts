@@ -39,12 +39,11 @@ class NameForm implements DialogContent {
   }
 }
 
+const TEXT =
+  'Les versements volontaires sont bloqués <b>5 ans</b>. Vous pouvez les retirer plus tôt, par exemple pour acheter votre résidence principale.';
 const message: DialogData = {
   component: SingleMessageDialog,
-  datas: {
-    message:
-      'Les versements volontaires sont bloqués <b>5 ans</b>. Vous pouvez les retirer plus tôt, par exemple pour acheter votre résidence principale.',
-  },
+  datas: { message: TEXT },
   title: 'Plan d’épargne entreprise',
   subtitle: 'Atelier Brévane',
 };
@@ -120,6 +119,15 @@ export default class DialogsSection {
     {
       name: 'form',
       open: () => this.helper.showUnClosableDialog(form),
+    },
+    {
+      name: 'long',
+      open: () =>
+        this.helper.showUnClosableDialog({
+          ...message,
+          datas: { message: `<p class="mb-4">${TEXT}</p>`.repeat(20) },
+          actions: choice,
+        }),
     },
     { name: 'an error', open: () => this.helper.showTryLaterDialog() },
     {

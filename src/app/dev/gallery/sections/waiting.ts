@@ -3,6 +3,7 @@ import { PhonePlatform } from '@core/bridge/ports';
 import { EventBus } from '@core/events/event-bus';
 import type { WaitingTreatmentOptions } from '@core/events/ui-events';
 import { Button } from '@design-system/buttons/button';
+import { DialogHelper } from '@design-system/dialogs/dialog-helper';
 import { PageSpinner } from '@design-system/waiting/page-spinner';
 import { WaitingTreatmentComponent } from '@design-system/waiting/waiting-treatment-component';
 import { GalleryState } from '../state';
@@ -36,6 +37,7 @@ const analysis: WaitingTreatmentOptions = {
         <app-button variant="outline" label="a short call" (click)="wait()" />
         <app-button variant="outline" label="with a game" (click)="wait(analysis)" />
         <app-button variant="outline" label="with a game, and it fails" (click)="wait(analysis, true)" />
+        <app-button variant="outline" label="until a question is answered" (click)="ask()" />
       </div>
     </app-gallery-state>
     <app-page-spinner />
@@ -43,7 +45,17 @@ const analysis: WaitingTreatmentOptions = {
 })
 export default class WaitingSection {
   private readonly bus = inject(EventBus);
+  private readonly dialogs = inject(DialogHelper);
   protected readonly analysis = analysis;
+
+  protected ask(): void {
+    this.bus.publish('OPEN_EVENT', { title: 'Signature de votre contrat' });
+    const question = { title: 'Signature interrompue', content: 'Recommencer ?' };
+    setTimeout(
+      () => this.dialogs.showConfirmDialog(question).subscribe(() => this.bus.publish('CLOSE_EVENT')),
+      500,
+    );
+  }
 
   protected wait(options?: WaitingTreatmentOptions, failed = false): void {
     this.bus.publish('OPEN_EVENT', options);

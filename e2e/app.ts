@@ -106,6 +106,7 @@ export interface Employee {
 export const CAMILLE: Employee = { name: 'camille', firstName: 'Camille', id: '1204-5678-90' };
 export const HUGO: Employee = { name: 'hugo', firstName: 'Hugo', id: '3307-2093-55' };
 export const BRUNO: Employee = { name: 'bruno', firstName: 'Bruno', id: '1204-3120-44' };
+export const INES: Employee = { name: 'ines', firstName: 'Inès', id: '3307-4410-12' };
 
 /** Every test has its own world on the keeper, and fails on an error that nobody expected. */
 export const test = base.extend<{ app: App }>({

@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { CAMILLE, expect, HUGO, test } from './app';
 
 test('an expired session ends on the sign-in, with nothing private behind it', async ({ app, page }) => {
@@ -51,6 +52,34 @@ test('an error that comes with an expired session does not hide the way back', a
   await expect(page.getByText(CAMILLE.firstName)).toHaveCount(0);
 });
 
+test('whoever logs out without a network is asked for the password all the same', async ({
+  app,
+  context,
+}) => {
+  await app.enter();
+  await context.setOffline(true);
+  await app.logOut();
+  await expect(app.notice).toContainText('pas connecté à Internet');
+  await context.setOffline(false);
+  await app.press('J’ai compris');
+  await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
+});
+
+test('an app that was closed over a signed-in employee asks who is there', async ({ app, page }) => {
+  await app.enter();
+  await page.reload();
+  await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
+});
+
+/** Everything that the page still holds, as text. */
+const readMemory = async (page: Page): Promise<string> => {
+  const tools = await page.context().newCDPSession(page);
+  const parts: string[] = [];
+  tools.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => parts.push(chunk));
+  await tools.send('HeapProfiler.takeHeapSnapshot');
+  return parts.join('');
+};
+
 test('after a logout nothing is left for the next employee', async ({ app, page, context }) => {
   await app.isKnownTo(CAMILLE.id, HUGO.id);
   await app.open();
@@ -67,4 +96,7 @@ test('after a logout nothing is left for the next employee', async ({ app, page,
   const traces = JSON.stringify([kept.filter(({ name }) => name !== 'ngx_onBoardingDone'), session]);
   expect(traces).not.toContain(CAMILLE.id);
   expect(kept.find(({ name }) => name === 'simulated-phone.vault')?.value ?? '{}').toBe('{}');
+  const memory = await readMemory(page);
+  const lastNames = ['Delmas', 'Laurent'].filter((name) => memory.includes(name));
+  expect(lastNames, 'in memory').toEqual(['Delmas']);
 });

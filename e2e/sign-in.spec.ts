@@ -1,4 +1,4 @@
-import { BRUNO, CAMILLE, expect, test } from './app';
+import { BRUNO, CAMILLE, expect, INES, test } from './app';
 
 test('a first sign-in passes every step in order', async ({ app, page }) => {
   await app.open();
@@ -60,7 +60,18 @@ test.describe('a sign-in that comes to nothing brings the choices back with a no
   });
 });
 
-test('a record that does not load is told, and the app starts again', async ({ app, page }) => {
+test('notices for everybody stand above the choices', async ({ app, page }) => {
+  await app.setKeeper({
+    signInMessages: [{ type: 'INFORMATIVE', title: 'Maintenance dimanche', content: 'De 6 h à 9 h.' }],
+  });
+  await app.open();
+  await app.press('Fermer');
+  await app.press('J’ai compris');
+  await expect(page.locator('.on-brand').getByText('Maintenance dimanche')).toBeVisible();
+  await app.isReadable();
+});
+
+test('a record that does not load is told, and the choices come back', async ({ app, page }) => {
   await app.open();
   await app.signIn('paul');
   await expect(app.notice).toContainText('Un imprévu est survenu');
@@ -73,6 +84,15 @@ test('a token that is refused at once is asked for again only once', async ({ ap
   await app.open();
   await app.signIn('camille');
   await expect(app.notice).toContainText('La connexion n’a pas abouti');
+});
+
+test('a message for the employee waits on the home page', async ({ app }) => {
+  await app.isKnownTo(INES.id);
+  await app.open();
+  await app.signIn(INES.name);
+  await expect(app.notice).toContainText('Vos relevés annuels sont arrivés');
+  await app.press('J’ai compris');
+  await app.isAtHomeOf(INES);
 });
 
 test('a blocking message stops the sign-in', async ({ app }) => {

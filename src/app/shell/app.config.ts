@@ -26,6 +26,7 @@ import { OpenRequests } from './listeners/open-requests';
 import { SignInFailureWatch } from './listeners/sign-in-failure-watch';
 import { provideKeptFiles } from './newest-version';
 import { provideIonic } from './provide-ionic';
+import { withNoticeOfFailedPages } from './routes/failed-pages';
 import { NoReuseRouteStrategy } from './routes/no-reuse-route-strategy';
 import { PageTitleStrategy } from './routes/page-title-strategy';
 import { rootRoutes } from './routes/root-routes';
@@ -50,6 +51,7 @@ export const appConfig: ApplicationConfig = {
       // The start-up chooses the first page, whatever the address says.
       withDisabledInitialNavigation(),
       withInMemoryScrolling({ scrollPositionRestoration: 'enabled' }),
+      withNoticeOfFailedPages(),
     ),
     { provide: RouteReuseStrategy, useClass: NoReuseRouteStrategy },
     { provide: TitleStrategy, useClass: PageTitleStrategy },

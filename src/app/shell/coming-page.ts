@@ -9,7 +9,7 @@ import { EmptyState } from '@design-system/feedback/empty-state';
     <main class="flex-1 overflow-auto p-4">
       <app-empty-state
         class="tq5-component-card line px-6 py-8"
-        variant="h1"
+        variant="h2"
         title="page.not-there-yet.title"
         text="page.not-there-yet.content"
       />

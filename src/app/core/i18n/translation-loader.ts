@@ -29,8 +29,10 @@ export class TranslationLoader extends TranslateLoader {
 
 /** Not by the HTTP client: a missing file is no failed call of the web API, and nobody should read a notice of it. */
 async function readFile(language: string): Promise<TranslationObject> {
+  const url = `${AppEnvironment.config.translate.url}${language}.json`;
   try {
-    const answer = await fetch(`${AppEnvironment.config.translate.url}${language}.json`);
+    // When the app starts again without a network, the texts of the last start still serve.
+    const answer = await fetch(url).catch(() => fetch(url, { cache: 'force-cache' }));
     return answer.ok ? ((await answer.json()) as TranslationObject) : {};
   } catch {
     return {};

@@ -15,7 +15,7 @@ export interface ComingStepData {
   styleUrl: './step-page.css',
   template: `
     <main>
-      <app-empty-state variant="h1" text="page.not-there-yet.step-content" [title]="title" />
+      <app-empty-state variant="h2" text="page.not-there-yet.step-content" [title]="title" />
     </main>
     <footer>
       <app-button label="page.not-there-yet.continue" (click)="steps.navigateToNextRoute()" />

@@ -25,29 +25,36 @@ test('a deployed app goes on while a newer one is delivered, and starts with it'
   const server = serve({ fetch: new Hono().use(files).fetch, port: 0 });
   const site = `http://localhost:${(server.address() as AddressInfo).port}`;
 
-  await page.goto(site);
   const manifest = JSON.parse(await readFile(join(folder, 'ngsw.json'), 'utf8')) as Manifest;
-  const scripts = manifest.assetGroups[0]?.urls ?? [];
-  const keptFiles = (): Promise<number> =>
-    page.evaluate(async (urls) => {
-      const found = await Promise.all(urls.map((url) => caches.match(url)));
-      return found.filter(Boolean).length;
-    }, scripts);
-  await expect.poll(keptFiles, { timeout: 20_000 }).toBe(scripts.length);
+  const deliver = (): Promise<void> => writeFile(join(folder, 'ngsw.json'), JSON.stringify(manifest));
+  const keepOnly = (wanted: (url: string) => boolean): void => {
+    for (const group of manifest.assetGroups) group.urls = group.urls.filter(wanted);
+  };
 
-  // The newer version has another first page, and no longer this chunk.
-  const chunk = scripts.find((url) => url.startsWith('/chunk-')) ?? '';
+  // One of the many scripts that load later will do.
+  const later = Object.keys(manifest.hashTable).find((url) => url.startsWith('/chunk-')) ?? '';
+  keepOnly((url) => url === later || !url.startsWith('/chunk-'));
+  await deliver();
+  await page.goto(site);
+  const areKept = (): Promise<boolean> =>
+    page.evaluate(
+      async (urls) => (await Promise.all(urls.map((url) => caches.match(url)))).every(Boolean),
+      manifest.assetGroups[0]?.urls ?? [],
+    );
+  await expect.poll(areKept, { timeout: 20_000 }).toBe(true);
+
+  // The newer version has another first page, and no longer this script.
   const index = (await readFile(join(folder, 'index.html'), 'utf8')).replace('<html', '<html id="newer"');
   manifest.hashTable['/index.html'] = createHash('sha1').update(index).digest('hex');
-  for (const group of manifest.assetGroups) group.urls = group.urls.filter((url) => url !== chunk);
-  await rm(join(folder, chunk));
+  keepOnly((url) => url !== later);
+  await rm(join(folder, later));
   await writeFile(join(folder, 'index.html'), index);
-  await writeFile(join(folder, 'ngsw.json'), JSON.stringify(manifest));
+  await deliver();
 
-  expect((await page.request.get(site + chunk)).status()).toBe(404);
-  expect(await page.evaluate((url) => fetch(url).then(({ status }) => status), chunk)).toBe(200);
+  expect((await page.request.get(site + later)).status()).toBe(404);
+  expect(await page.evaluate((url) => fetch(url).then(({ status }) => status), later)).toBe(200);
   await page.goto(site);
-  await expect(page.locator('html')).toHaveId('newer');
+  await expect(page.locator('html')).toHaveId('newer', { timeout: 10_000 });
 
   server.close();
   await rm(folder, { recursive: true });

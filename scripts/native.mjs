@@ -6,8 +6,11 @@ import { join } from 'node:path';
 import { deploymentSettings } from './deployment.mjs';
 import { install, must, root } from './tools.mjs';
 
-/** Access to the crash reports of a deployment. The plug-in ends an app that has none. */
-const REPORTS = { android: 'app/google-services.json', ios: 'App/App/GoogleService-Info.plist' };
+/** Access to the crash reports of a deployment, and what becomes of an app that has none. */
+const REPORTS = {
+  'native/android/app/google-services.json': 'the Android app sends no crash reports',
+  'native/ios/App/App/GoogleService-Info.plist': 'the iOS app ends as soon as it starts',
+};
 
 export async function generateNativeProjects({ folder = root, website }) {
   const { version } = JSON.parse(await readFile(join(folder, 'package.json'), 'utf8'));
@@ -113,7 +116,6 @@ if (import.meta.main) {
   const { website = 'https://www.keeper.invalid' } = await deploymentSettings();
   await generateNativeProjects({ website });
   console.log('The projects are in android/ and ios/.');
-  for (const [platform, file] of Object.entries(REPORTS))
-    if (!existsSync(join(root, 'native', platform, file)))
-      console.log(`The app for ${platform} will not run without native/${platform}/${file}.`);
+  for (const [file, loss] of Object.entries(REPORTS))
+    if (!existsSync(join(root, file))) console.log(`Without ${file} ${loss}.`);
 }

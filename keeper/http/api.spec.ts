@@ -8,6 +8,7 @@ describe('the web API', () => {
   it.each([
     ['no token', 401, { headers: { Authorization: '' } }],
     ['a made-up token', 401, { headers: { Authorization: 'Bearer x' } }],
+    ['the API key as well', 400, { headers: { 'X-Api-Key': deployment.apiKey } }],
     ['the id of somebody else', 403, { values: { employeeId: '1204-9001-01' } }],
     ['no language', 400, { headers: { 'Accept-Language': '' } }],
   ])('refuses a private call with %s', async (_, status, options) => {
@@ -15,6 +16,11 @@ describe('the web API', () => {
     expect(answer.status).toBe(status);
     expect(await answer.json()).toEqual({ errors: [{ code: expect.any(String) as string }] });
     expect(camille.complaints).toHaveLength(1);
+  });
+
+  it('wants the token as a bearer', async () => {
+    const headers = { Authorization: camille.token };
+    expect((await camille.call('GET', 'employee.getUserData', { headers })).status).toBe(401);
   });
 
   it('asks for the API key where everybody may read, and for nothing else', async () => {

@@ -32,7 +32,7 @@ export class Call<Body = undefined> {
     this.context.req.header('Accept-Language')?.startsWith('fr') ? french : english;
 
   param(name: string): string {
-    return decodeURIComponent(this.context.req.param(name) ?? '');
+    return this.context.req.param(name) ?? '';
   }
 
   query(name: string): string | undefined {
@@ -43,6 +43,12 @@ export class Call<Body = undefined> {
     const value = this.query(name);
     if (value === undefined) throw malformed(`the query parameter "${name}" is missing`);
     return value;
+  }
+
+  whole(name: string): number {
+    const value = this.required(name);
+    if (!/^\d+$/.test(value)) throw malformed(`the query parameter "${name}" must be a whole number`);
+    return Number(value);
   }
 
   /** A list, sent as one text with commas. */
@@ -168,6 +174,7 @@ export class Api {
       const employee = this.world.identity.employeeOf(authorization);
       if (open && !authorization) return undefined;
       if (!employee) throw new Failure(401, 'unauthorized', 'no valid access token');
+      if (key) throw malformed('the API key was sent to a private route');
       const asked = req.param('employeeId');
       if (asked !== undefined && asked !== employee.id) {
         throw new Failure(403, 'forbidden', `the token is not that of employee ${asked}`);

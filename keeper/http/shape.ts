@@ -16,8 +16,13 @@ export const number: Shape<number> = (value, path) =>
 export const flag: Shape<boolean> = (value, path) =>
   typeof value === 'boolean' ? value : refuse(path, 'true or false');
 
+/** `Date` reads 31 February as a day of March. */
+const isOfCalendar = (value: string): boolean => {
+  const date = new Date(value);
+  return !Number.isNaN(date.getTime()) && date.toISOString().startsWith(value);
+};
 export const day: Shape<string> = (value, path) =>
-  typeof value === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(value) && !Number.isNaN(Date.parse(value))
+  typeof value === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(value) && isOfCalendar(value)
     ? value
     : refuse(path, 'a day such as "2026-05-16"');
 
@@ -43,7 +48,7 @@ export const record =
   <T extends object>(fields: { readonly [K in keyof T]-?: Shape<T[K]> }): Shape<T> =>
   (value, path) => {
     if (typeof value !== 'object' || value === null || Array.isArray(value)) return refuse(path, 'a record');
-    const unknown = Object.keys(value).find((name) => !(name in fields));
+    const unknown = Object.keys(value).find((name) => !Object.hasOwn(fields, name));
     if (unknown !== undefined) throw malformed(`"${path}.${unknown}" is not a field of this request`);
     const given = value as Record<string, unknown>;
     return Object.fromEntries(

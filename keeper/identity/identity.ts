@@ -116,7 +116,8 @@ export class Identity {
   }
 
   employeeOf(authorization: string | undefined): Employee | undefined {
-    const token = this.accessTokens.get(authorization?.replace(/^Bearer /, '') ?? '');
+    const [, sent = ''] = /^Bearer (.+)$/.exec(authorization ?? '') ?? [];
+    const token = this.accessTokens.get(sent);
     return token && token.expires > Date.now() ? token.employee : undefined;
   }
 

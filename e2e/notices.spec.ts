@@ -59,3 +59,12 @@ test('only a photo that the employee confirms reaches the page that asked for it
   await app.press('Valider');
   await expect(page).toHaveTitle('second.jpeg image/jpeg');
 });
+
+test('a window that a page opens lies over the app, which closes it again', async ({ app, page }) => {
+  await app.enter();
+  await page.evaluate(() => void window.open('/def_int_ep/ep/menu.do'));
+  const opened = page.locator('.in-app-browser');
+  await expect(opened).toBeVisible();
+  await page.evaluate(() => window.close());
+  await expect(opened).toBeHidden();
+});

@@ -14,6 +14,29 @@ import { NavController } from '@ionic/angular/nav-controller';
 import { EMPTY, Subject } from 'rxjs';
 import { StartUp } from './start-up';
 
+it('a start reaches the sign-in on a phone that keeps its status bar as it is', async () => {
+  sessionStorage.clear();
+  const navigateRoot = vi.fn();
+  const phone = { isAndroid: true, ready: () => Promise.resolve() };
+  TestBed.configureTestingModule({
+    providers: [
+      ...[AppInfo, ContributionService, EmployeeFacade, LoginHelper, PermissionService].map((provide) => ({
+        provide,
+        useValue: {},
+      })),
+      { provide: NavController, useValue: { navigateRoot } },
+      { provide: NetworkHelper, useValue: { isConnected: () => Promise.resolve(true) } },
+      { provide: PhonePlatform, useValue: phone },
+      { provide: RateStoreHelper, useValue: { init: () => Promise.resolve() } },
+      { provide: SorryPageService, useValue: { getSorryPage: () => EMPTY } },
+      { provide: SplashScreen, useValue: { hide: () => Promise.resolve() } },
+      { provide: StatusBar, useValue: { setBackgroundColor: () => Promise.reject(new Error('No')) } },
+    ],
+  });
+  await TestBed.inject(StartUp).begin();
+  expect(navigateRoot).toHaveBeenCalledWith('/login', { replaceUrl: true });
+});
+
 describe('a start after a change of account', () => {
   const status$ = new Subject<LoadStatus>();
   const login = { handleLoginResponse: vi.fn(), logout: vi.fn() };

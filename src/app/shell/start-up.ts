@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { ContributionService } from '@core/api/services/contribution-service';
 import { LoginHelper } from '@core/auth/login-helper';
-import { AppInfo, PhonePlatform, SplashScreen, StatusBar } from '@core/bridge/ports';
+import { AppInfo, type BrowserHandle, PhonePlatform, SplashScreen, StatusBar } from '@core/bridge/ports';
 import { ContextProvider } from '@core/context/context-provider';
 import { StyleProvider } from '@core/context/style-provider';
 import { UserProvider } from '@core/context/user-provider';
@@ -45,9 +45,20 @@ export class StartUp {
     void this.rating.init();
     this.context.isIos = this.phone.isIos;
     this.context.isAndroid = this.phone.isAndroid;
+    if (this.phone.isNative) this.keepWindowsInside();
     if (StorageHelper.getBooleanSessionStorage(StorageKey.CHANGE_ACCOUNT)) await this.changeAccount();
     else if (this.phone.isNative && this.user.getEmployeeId() !== null) await this.login.logout();
     else await this.connect();
+  }
+
+  /** A phone would show new windows in another app, from where there is no way back. */
+  private keepWindowsInside(): void {
+    let page: BrowserHandle | undefined;
+    window.open = (url = '', target, options) => {
+      page = this.login.openInAppBrowser(url, target === '_system' ? target : '_blank', options);
+      return page as unknown as Window;
+    };
+    window.close = () => page?.close();
   }
 
   /** The home page has signed in to another account of the same employee, then started the app again. */
@@ -81,7 +92,8 @@ export class StartUp {
     const checks = await Promise.all([this.isOpen(), this.isRecentEnough(), this.newestVersion.isRunning()]);
     if (checks.includes(false)) return;
     await this.askForTracking();
-    await this.dressStatusBar();
+    // A phone that keeps its bar as it is must not keep anybody from signing in.
+    await this.dressStatusBar().catch(() => undefined);
     await this.splash.hide();
     await this.navigation.navigateRoot(`/${LoginRoute.LOGIN}`, { replaceUrl: true });
   }

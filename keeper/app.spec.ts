@@ -9,7 +9,6 @@ const ELSEWHERE: readonly RouteName[] = [
   'profitsharing.profitSharingReply',
   'transaction.availabilityResponse',
   'transaction.payments',
-  'transaction.redemptionDemand',
   'contribution.teasing',
   'employee.situations',
   'auth.ostrina',

@@ -12,6 +12,10 @@ export interface Notice {
   id: string;
   date: Day;
   type: TransactionDocumentType;
+  /** Of the partner insurer that it comes from. */
+  contract?: string;
+  /** The employer of the time, when the savings came from there. */
+  formerCompany?: string;
   open: (say: Say) => StoredFile;
 }
 
@@ -22,7 +26,7 @@ const TYPES: Partial<Record<TransactionKind, TransactionDocumentType>> = {
   TRANSFERS: 'TRANSFER_NOTICE',
 };
 
-const noticeOf = ({ id, kind, askedOn }: Operation, holder: string): Notice[] => {
+const noticeOf = ({ id, kind, askedOn }: Operation, { ledger }: Portfolio, holder: string): Notice[] => {
   const type = TYPES[kind];
   if (!type) return [];
   const open = (say: Say) =>
@@ -31,12 +35,13 @@ const noticeOf = ({ id, kind, askedOn }: Operation, holder: string): Notice[] =>
       say(`Opération du ${inLetters(askedOn, say)}`, `Operation of ${inLetters(askedOn, say)}`),
       say(`Référence ${id}`, `Reference ${id}`),
     ]);
-  return [{ id, date: askedOn, type, open }];
+  const contract = ledger.lots.find(({ operation }) => operation === id)?.plan.contract;
+  return [{ id, date: askedOn, type, contract, open }];
 };
 
 /** Newest first: a notice for each operation, and a statement for each year that has ended. */
 export const noticesOf = (portfolio: Portfolio, holder: string, since: Day): Notice[] => {
-  const { today, ledger, operations } = portfolio;
+  const { today, ledger, operations, joined } = portfolio;
   const statements = Array.from({ length: 5 }, (_, index) => `${yearOf(today) - 1 - index}-12-31`)
     .filter((day) => ledger.holdingsAt(day).length > 0)
     .map((day): Notice => ({
@@ -45,7 +50,10 @@ export const noticesOf = (portfolio: Portfolio, holder: string, since: Day): Not
       type: 'ANNUAL_STATEMENT',
       open: (say) => statementOf(portfolio, day, holder, say),
     }));
-  return [...statements, ...operations.flatMap((operation) => noticeOf(operation, holder))]
+  return [...statements, ...operations.flatMap((operation) => noticeOf(operation, portfolio, holder))]
     .filter(({ date }) => date >= since)
+    .map((notice) =>
+      joined && notice.date < joined.day ? { ...notice, formerCompany: joined.from } : notice,
+    )
     .sort((a, b) => b.date.localeCompare(a.date));
 };

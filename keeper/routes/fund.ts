@@ -6,7 +6,7 @@ import { day, number, oneOf, record, text, type Shape } from '../http/shape';
 import { originOf } from '../identity/page';
 import { fundOf, historyOf } from '../world/savings/answers/funds';
 import { ALL_FUNDS, OPENING, type Fund } from '../world/savings/funds';
-import { publicDocument } from './site';
+import { publicDocument } from '../documents/public-document';
 
 const PAGE = 500;
 
@@ -61,7 +61,7 @@ export const addFundRoutes = (api: Api): void => {
         headers: { 'Content-Type': 'text/csv' },
       });
     }
-    const page = Number(call.required('page'));
+    const page = call.whole('page');
     const totalPages = Math.ceil(values.length / PAGE);
     const answer: FundHistoryPage = {
       content: values.slice(page * PAGE, (page + 1) * PAGE),

@@ -145,9 +145,8 @@ export const addInvestmentRoutes = (api: Api): void => {
   api.post('investment.investmentDemandsRetraction', (call) => {
     const operation = call.employee.portfolio.operation(call.param('investmentDemandId'));
     if (!operation) throw notFound('there is no such payment');
-    if (!operation.settle) throw new Failure(403, 'RETRACTION_NOT_POSSIBLE');
+    if (!operation.planned) throw new Failure(403, 'RETRACTION_NOT_POSSIBLE');
     operation.status = 'CANCELED';
-    delete operation.settle;
     return undefined;
   });
 

@@ -6,10 +6,10 @@ import type {
 } from '@core/models/profit-sharing';
 import type { BcaInterestMode } from '@core/models/saving-values';
 import type { Api, Call } from '../http/api';
-import { notFound } from '../http/failure';
+import { malformed, notFound } from '../http/failure';
 import { pathOf } from '../http/route-table';
 import { flag, list, number, oneOf, optional, record, text } from '../http/shape';
-import { id, positive } from '../http/shape-common';
+import { id, money, positive } from '../http/shape-common';
 import { cents, sumOf } from '../world/savings/amounts';
 
 const share = record<ProfitSharingShare>({
@@ -73,7 +73,9 @@ export const addProfitSharingRoutes = (api: Api): void => {
     return timeline;
   });
   api.get('profitsharing.marginalTaxRate', (call) => {
-    const share = Number(call.required('taxRevenue')) / Number(call.required('numberOfTaxShares'));
+    const [income, shares] = ['taxRevenue', 'numberOfTaxShares'].map((name) => Number(call.required(name)));
+    if (!(Number(income) >= 0 && Number(shares) > 0)) throw malformed('income and shares must be numbers');
+    const share = Number(income) / Number(shares);
     return { value: TAX.find(([above]) => share > above)?.[1] ?? 0 };
   });
   // Orders of an advice that was not followed.
@@ -82,7 +84,7 @@ export const addProfitSharingRoutes = (api: Api): void => {
   api.post(
     'profitsharing.globalMatchingContributionSimulations',
     ({ employee, body }) => employee.bonuses.estimate(cents(body.investmentAmount)),
-    { body: record<{ investmentAmount: Amount }>({ investmentAmount: positive }) },
+    { body: record<{ investmentAmount: Amount }>({ investmentAmount: money }) },
   );
   api.post(
     'profitsharing.matchingContributionSimulations',
@@ -96,7 +98,7 @@ export const addProfitSharingRoutes = (api: Api): void => {
     }),
     {
       body: record<MatchingContributionRequest>({
-        products: list(record({ id: text, investmentOptions: list(record({ id: text, amount: positive })) })),
+        products: list(record({ id: text, investmentOptions: list(record({ id: text, amount: money })) })),
       }),
     },
   );

@@ -45,6 +45,21 @@ describe('taking savings out', () => {
     expect((await camille.call('GET', 'redemption.redemptionDemands/CURRENT')).status).toBe(404);
   });
 
+  it('waits for a paper that could not be read, and goes on with another one', async () => {
+    const georges = await new Visitor().signIn('georges');
+    const read = () => georges.get<RedemptionDemand>('redemption.redemptionDemands/CURRENT');
+    const { id, locked, availableActions } = await read();
+    expect(availableActions).toContain('COMPLETE');
+    const refused = locked?.attachments.find(({ inError }) => inError);
+    await georges.answer('PATCH', 'redemption.redemptionDemands/:demandId', {
+      values: { demandId: id },
+      body: { attachments: [{ documentId: refused?.documentId, fileId: 'sent' }] },
+    });
+    const { status, locked: now } = await read();
+    expect(status).toBe('UNDER_REVIEW');
+    expect(now?.attachments.map(({ inError }) => inError)).toEqual([false, false]);
+  });
+
   it('refuses more than there is, and a second demand beside the first', async () => {
     const answer = await ask(camille, { amount: { value: 9_999_999, currencyCode: 'EUR' } });
     expect(await answer.json()).toMatchObject({ errors: [{ code: 'REDEEMABLE_ASSETS_LIMIT' }] });

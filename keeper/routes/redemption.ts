@@ -1,13 +1,19 @@
 import type { Amount } from '@core/models/common';
 import type { LockedPart } from '@core/models/demands';
-import type { RedemptionDemandProduct, RedemptionDemandRequest } from '@core/models/redemption';
+import type {
+  RedemptionDemand,
+  RedemptionDemandProduct,
+  RedemptionDemandRequest,
+} from '@core/models/redemption';
+import { pdf } from '../documents/pdf';
 import type { Api, Call } from '../http/api';
 import { Failure, malformed, notFound } from '../http/failure';
+import { pathOf } from '../http/route-table';
 import { day, flag, list, number, oneOf, optional, record, text, type Shape } from '../http/shape';
-import { id, money } from '../http/shape-common';
+import { id, money, positive } from '../http/shape-common';
 import { earlyReleaseFamilies } from '../world/early-release';
-import { cents } from '../world/savings/amounts';
-import { sendTo } from './file';
+import { readAt, sendTo } from './file';
+import { holderOf } from './transaction';
 
 const inputMode = oneOf('TOTAL', 'TOTAL_LOCKED', 'QUALIFIED', 'PARTIAL');
 const type = oneOf('AVAILABLE', 'LOCKED');
@@ -69,6 +75,18 @@ const current = ({ employee }: Call<unknown>, wanted?: string) => {
   return demand;
 };
 
+/** A demand with the places of its papers, below the API's root. */
+const withPapers = ({ employee }: Call<unknown>, demand: RedemptionDemand): RedemptionDemand => {
+  const { locked, id: demandId } = demand;
+  if (!locked) return demand;
+  const attachments = locked.attachments.map((one) => {
+    const values = { employeeId: employee.id, demandId, documentId: one.documentId };
+    const href = pathOf('redemption.redemptionDemands/:demandId/attachments/:documentId', values);
+    return { ...one, _links: { downloadLink: { href } } };
+  });
+  return { ...demand, locked: { ...locked, attachments } };
+};
+
 /** Taking savings out, freely or for a reason that the law knows. */
 export const addRedemptionRoutes = (api: Api): void => {
   api.get('redemption.redeemableSavings', (call) =>
@@ -77,7 +95,9 @@ export const addRedemptionRoutes = (api: Api): void => {
       manager: call.query('accountManagerCompanyCode'),
     }),
   );
-  api.get('redemption.earlyReleaseFamilies', ({ world }) => ({ items: earlyReleaseFamilies(world.today) }));
+  api.get('redemption.earlyReleaseFamilies', ({ world, employee }) => ({
+    items: earlyReleaseFamilies(world.today, employee.id),
+  }));
   api.post('redemption.earlyReleaseDocuments', (call) => sendTo(call));
   api.post(
     'redemption.documentValidations',
@@ -99,7 +119,18 @@ export const addRedemptionRoutes = (api: Api): void => {
     },
   );
 
-  api.get('redemption.redemptionDemands/CURRENT', (call) => current(call));
+  api.get('redemption.redemptionDemands/CURRENT', (call) => {
+    if (!call.employee.redemptions.hasSavings) throw new Failure(403, 'NO_ASSETS');
+    return withPapers(call, current(call));
+  });
+  api.get('transaction.redemptionDemand/:demandId', (call) => {
+    const demand = call.employee.redemptions.declined.find(({ id }) => id === call.param('demandId'));
+    if (!demand) throw notFound('no such demand was declined');
+    return withPapers(call, demand);
+  });
+  api.get('redemption.redemptionDemands/:demandId/attachments/:documentId', (call) =>
+    readAt(call, () => pdf('Document.pdf', call.say('Votre document', 'Your document'), [holderOf(call)])),
+  );
   api.post(
     'redemption.redemptionDemands',
     ({ employee, body }) => {
@@ -108,7 +139,7 @@ export const addRedemptionRoutes = (api: Api): void => {
     },
     {
       body: record<RedemptionDemandRequest>({
-        amount: optional(money),
+        amount: optional(positive),
         type,
         inputMode,
         products: optional(products),
@@ -123,10 +154,10 @@ export const addRedemptionRoutes = (api: Api): void => {
     'redemption.redemptionDemands/:demandId',
     (call) => {
       const demand = current(call, call.param('demandId'));
-      demand.status = 'UNDER_REVIEW';
+      call.employee.redemptions.complete(call.body.attachments);
       return demand;
     },
-    { body: record({ attachments }) },
+    { body: record<Pick<LockedPart, 'attachments'>>({ attachments }) },
   );
   api.delete('redemption.redemptionDemands/:demandId', (call) => {
     current(call, call.param('demandId'));
@@ -141,16 +172,15 @@ export const addRedemptionRoutes = (api: Api): void => {
 
   api.get('redemption.getRedemptionTimeline', (call) => {
     const demand = current(call, call.param('redemptionDemandId'));
-    const since = demand.creationDate.slice(0, 10);
     return {
-      items: call.employee.redemptions.events(demand.type, since, cents(demand.amount ?? 0)),
+      items: call.employee.redemptions.eventsOf(demand),
       additionalInformation: { numberOfPayments: 1, paymentMethod: { method: demand.paymentMethod } },
     };
   });
   api.post(
     'redemption.postRedemptionTimelineSimulation',
-    ({ employee, world, body }) => ({
-      events: employee.redemptions.events(body.type, world.today),
+    ({ employee, body }) => ({
+      events: employee.redemptions.simulate(body),
       numberOfPayments: 1,
       paymentMethod: { method: employee.bankDetails ? 'TRANSFER' : 'CHECK' },
     }),

@@ -22,7 +22,7 @@ import { day, flag, list, number, oneOf, optional, record, text, type Shape } fr
 import { money } from '../http/shape-common';
 import { originOf } from '../identity/page';
 import { euros } from '../world/savings/amounts';
-import { publicDocument } from './site';
+import { publicDocument } from '../documents/public-document';
 
 /** Forms send amounts that were never typed as a currency alone. */
 const typed: Shape<Amount> = record<Amount>({

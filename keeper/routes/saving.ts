@@ -24,7 +24,9 @@ const archiveDay = (call: Call): Day => {
   if (wanted < FIRST_ARCHIVE || wanted < addYears(portfolio.today, -5) || wanted > portfolio.today) {
     throw new Failure(400, 'INVALID_DATE');
   }
-  return wanted < portfolio.valuationDay ? wanted : portfolio.valuationDay;
+  const valued = wanted < portfolio.valuationDay ? wanted : portfolio.valuationDay;
+  if (!portfolio.ledger.holdingsAt(valued).length) throw notFound(`nothing was held on ${wanted}`);
+  return valued;
 };
 
 const period = (call: Call): readonly [Day, Day] => {
@@ -50,8 +52,8 @@ export const addSavingRoutes = (api: Api): void => {
       isSet(call, 'includeExternalAccounts') ? aggregation.outside : [],
       companyOf(call),
       {
-        pageNumber: Number(call.required('pageNumber')),
-        pageSize: Number(call.required('pageSize')),
+        pageNumber: call.whole('pageNumber'),
+        pageSize: call.whole('pageSize'),
       },
     );
   });

@@ -19,14 +19,15 @@ const operationOf = (call: Call): ShareholdingOperationRecord => {
     type,
   });
   const opened = addMonths(today, -1);
+  const ostrina = `${call.world.strangersOf(originOf(call.context))}/ostrina`;
   return {
     operationId: 'CORVANE-12',
     operationName: 'Corvane Ensemble',
     employeeVisibilityEnabled: true,
     hasSocialShares: false,
-    logoURIs: [],
-    fileApiUrl: { href: '/kvo-ostrina-web/api/v1/file' },
-    ostrinaUrl: { href: `${call.world.strangersOf(originOf(call.context))}/ostrina/operations/CORVANE-12` },
+    logoURIs: ['corvane.svg'],
+    fileApiUrl: { href: `${ostrina}/` },
+    ostrinaUrl: { href: `${ostrina}/operations/CORVANE-12` },
     employeeCalendar: {
       calendarPeriods: [
         period('RESERVATION', addMonths(today, -3), addMonths(today, -2)),
@@ -41,8 +42,11 @@ const operationOf = (call: Call): ShareholdingOperationRecord => {
     documents: [
       { type: 'BROCHURE', name: call.say('Brochure', 'Brochure'), filename: 'brochure.pdf' },
       { type: 'CGS', name: call.say('Conditions de souscription', 'Terms'), filename: 'conditions.pdf' },
+      { type: 'LINK', name: call.say('En savoir plus', 'Learn more'), filename: `${ostrina}/more` },
     ],
-    videos: [],
+    videos: [
+      { entitled: call.say('L’opération en 2 minutes', 'The offer in 2 minutes'), url: `${ostrina}/video` },
+    ],
   };
 };
 

@@ -6,10 +6,6 @@ import { texts } from '../identity/texts';
 import { malformed } from '../http/failure';
 import type { World } from '../world/world';
 
-/** The address of a document that anybody may read, such as a fund's monthly report. */
-export const publicDocument = (folder: string, name: string): string =>
-  `/gl/files/${folder}/${encodeURIComponent(name)}.pdf`;
-
 const openDocument = (context: Context): Response => {
   const name = decodeURIComponent(context.req.path.split('/').at(-1) ?? '');
   const title = name.replace('.pdf', '').replaceAll(/[-_]/g, ' ');

@@ -1,4 +1,5 @@
 import type { PaymentMethod, TaxInformationDocument } from '@core/models/transaction';
+import type { TransactionKind } from '@core/models/transaction-values';
 import type { PayoutFamily } from '@core/models/redemption-values';
 import type { ItemsList } from '@core/models/common';
 import { noticesOf } from '../documents/notices';
@@ -9,7 +10,8 @@ import { pathOf, type Place } from '../http/route-table';
 import { day, oneOf } from '../http/shape';
 import { originOf } from '../identity/page';
 import { addYears, yearOf } from '../world/day';
-import { euros, sumOf } from '../world/savings/amounts';
+import { cents, euros, sumOf, type Cents } from '../world/savings/amounts';
+import type { Ledger } from '../world/savings/ledger';
 import { OperationReader } from '../world/savings/answers/operations';
 import type { Operation } from '../world/savings/portfolio';
 import { readAt } from './file';
@@ -30,16 +32,22 @@ export const operationOf = (call: Call<unknown>, name = 'operationId'): Operatio
   return operation;
 };
 
-/** To the bank account when there is one, else by a check that goes to the postal address. */
-export const paymentMethodsOf = ({ employee: { record, bankDetails, bankLocked } }: Call<unknown>) => {
+/**
+ * To the bank account when there is one. Without one, savings leave by a check that goes to the postal address, while
+ * bonuses wait for an account. The company may pay bonuses itself, and somebody else may have a claim on everything.
+ */
+const paymentMethodsOf = ({ employee }: Call, isBonus: boolean): ItemsList<PaymentMethod> => {
+  const { record, bankDetails, bankLocked, hasSeizure, isPaidByCompany } = employee;
   const channel = bankLocked ? 'CUSTOMER_SERVICE' : 'SELF_SERVICE';
   const method = (family: PayoutFamily, isEnabled: boolean, fee: number): PaymentMethod => ({
     isEnabled,
     method: family,
     methodFamily: family,
-    sender: 'VELMORA_QUILLANE',
-    recipient: { type: 'EMPLOYEE' },
-    isImposed: false,
+    sender: isBonus && isPaidByCompany ? 'COMPANY' : 'VELMORA_QUILLANE',
+    recipient: hasSeizure
+      ? { type: 'THIRD_PARTY_PAYMENT', firstName: 'Étude', lastName: 'Marceau' }
+      : { type: 'EMPLOYEE' },
+    isImposed: hasSeizure,
     administrativeFees: { employeeSupported: { includingTaxAmount: euros(fee) } },
     bankAccountModificationChannel: channel,
     ...(family === 'TRANSFER' &&
@@ -56,12 +64,24 @@ export const paymentMethodsOf = ({ employee: { record, bankDetails, bankLocked }
     ...(family === 'CHECK' &&
       record.address && { address: { ...record.address, modificationChannel: channel } }),
   });
-  return { items: [method('TRANSFER', !!bankDetails, 0), method('CHECK', !bankDetails, 1_200)] };
+  const byTransfer = isBonus || !!bankDetails;
+  return { items: [method('TRANSFER', byTransfer, 0), method('CHECK', !byTransfer, 1_200)] };
 };
 
+const gainsTakenOut = (ledger: Ledger, year: number): Cents =>
+  sumOf(
+    ledger.exits.filter(({ nature, day: sold }) => nature === 'RGT' && yearOf(sold) === year),
+    (exit) => ledger.gainOf(exit),
+  );
+
+/** What was paid out; reinvested earnings are not taxed. */
+const earnedBy = (call: Call, kind: TransactionKind, year: number): Cents =>
+  sumOf(readerOf(call).list(`${year}-01-01`, `${year}-12-31`, ['PAID']), ({ type, amounts }) =>
+    type === kind ? cents(amounts?.net ?? 0) : 0,
+  );
+
 const taxDocuments = (call: Call, year: number): TaxInformationDocument[] => {
-  const { operations, ledger } = call.employee.portfolio;
-  const ofYear = operations.filter(({ askedOn }) => yearOf(askedOn) === year);
+  const { ledger } = call.employee.portfolio;
   const invested = ledger.lots.filter((lot) => lot.nature === 'VER' && yearOf(lot.day) === year);
   const bonuses = invested.filter(({ origin }) => origin === 'INT' || origin === 'RSB');
   const deductible = invested.filter(({ subCompartment }) => subCompartment === 'ALLOWABLE_PAYMENTS');
@@ -73,6 +93,17 @@ const taxDocuments = (call: Call, year: number): TaxInformationDocument[] => {
     },
   ];
   const { say } = call;
+  const income = (
+    [
+      ['BENEFITS_REDEMPTION', say('Gains retirés', 'Gains taken out'), '3VG', gainsTakenOut(ledger, year)],
+      ['DISTRIBUTED_DIVIDENDS', say('Dividendes', 'Dividends'), '2DC', earnedBy(call, 'DIVIDENDS', year)],
+      ['CCB_INTERESTS', say('Intérêts du compte bloqué', 'Interest'), '2TR', earnedBy(call, 'INCOMES', year)],
+    ] as const
+  ).flatMap(([type, label, box, amount]) =>
+    amount > 0
+      ? [{ type, label, frenchAdministrationCorrespondenceCodes: [box], amount: euros(amount) }]
+      : [],
+  );
   return [
     ...(bonuses.length
       ? [
@@ -109,8 +140,8 @@ const taxDocuments = (call: Call, year: number): TaxInformationDocument[] => {
           },
         ]
       : []),
-    ...(ofYear.some(({ kind }) => kind === 'INCOMES' || kind === 'PAYMENT_DEMANDS')
-      ? [{ id: `${year}3`, type: 'IFU' as const, year, transactions: [], files: file('IFU') }]
+    ...(income.length
+      ? [{ id: `${year}3`, type: 'IFU' as const, year, transactions: income, files: file('IFU') }]
       : []),
   ];
 };
@@ -134,28 +165,39 @@ export const addTransactionRoutes = (api: Api): void => {
     readerOf(call).adjustment(operationOf(call)),
   );
 
-  api.get('transaction.paymentMethods', (call): ItemsList<PaymentMethod> => {
-    oneOf(
+  api.get('transaction.paymentMethods', (call) => {
+    const nature = oneOf(
       'MANDATORY',
       'COMPLEMENTARY',
       'REDEMPTION_REQUEST',
       'AVAILABILITY',
     )(call.required('nature'), 'nature');
-    return paymentMethodsOf(call);
+    return paymentMethodsOf(call, nature === 'MANDATORY' || nature === 'COMPLEMENTARY');
   });
 
   api.get('transaction.documents', (call) => {
-    const pageSize = Number(call.query('pageSize') ?? 20);
-    const pageNumber = Number(call.query('pageNumber') ?? 1);
+    const pageSize = call.whole('pageSize');
+    const pageNumber = call.whole('pageNumber');
     const since = day(call.query('startDate') ?? addYears(call.world.today, -1), 'startDate');
     const all = noticesOf(call.employee.portfolio, holderOf(call), since);
     return {
-      items: all.slice((pageNumber - 1) * pageSize, pageNumber * pageSize).map(({ id, date, type }) => ({
-        date,
-        type,
-        accountManagerCompany: { label: 'Velmora Quillane' },
-        _links: [{ href: addressOf(call, 'transaction.documents/:documentId', { documentId: id }) }],
-      })),
+      items: all.slice((pageNumber - 1) * pageSize, pageNumber * pageSize).map((notice) => {
+        const { id: documentId, date, type, contract, formerCompany } = notice;
+        const memo = addressOf(call, 'transaction.documents/:documentId/memo', { documentId });
+        return {
+          date,
+          type,
+          accountManagerCompany: { label: contract ? 'Brevalt' : 'Velmora Quillane' },
+          partnerContractId: contract,
+          ...(formerCompany && { transferredAccountFrom: { company: { label: formerCompany } } }),
+          _links: [
+            {
+              href: addressOf(call, 'transaction.documents/:documentId', { documentId }),
+              ...(type === 'ANNUAL_STATEMENT' && { memoHref: memo }),
+            },
+          ],
+        };
+      }),
       additionalInformation: { currentCompanyLabel: call.employee.record.companyLabel },
       page: { pageNumber, pageSize, totalElements: all.length, totalPages: Math.ceil(all.length / pageSize) },
     };
@@ -166,6 +208,14 @@ export const addTransactionRoutes = (api: Api): void => {
     if (!notice) throw notFound('there is no such document');
     return readAt(call, () => notice.open(call.say));
   });
+
+  api.get('transaction.documents/:documentId/memo', (call) =>
+    readAt(call, () =>
+      pdf('Notice.pdf', call.say('Lire votre relevé', 'How to read your statement'), [
+        call.say('Les montants sont ceux du 31 décembre.', 'The amounts are those of 31 December.'),
+      ]),
+    ),
+  );
 
   api.get('transaction.taxInformationDocuments', (call) => {
     const last = yearOf(call.world.today) - 1;

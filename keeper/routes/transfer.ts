@@ -20,7 +20,7 @@ import { day, flag, list, number, oneOf, optional, record, text } from '../http/
 import { positive } from '../http/shape-common';
 import { originOf } from '../identity/page';
 import { sendTo } from './file';
-import { publicDocument } from './site';
+import { publicDocument } from '../documents/public-document';
 import { operationOf, readerOf } from './transaction';
 
 const share = record<TransferShare>({

@@ -177,6 +177,15 @@ strangers.get('/', (context) => {
   return context.html(html`${form}${raw(resize)}`);
 });
 
+/** The logo of the company whose shares are on offer. */
+strangers.get('/ostrina/operations/:operation/public/images/:name', (context) =>
+  context.body(
+    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 48"><path fill="#1f5f6b" d="M24 4 44 40H4Z"/></svg>',
+    200,
+    { 'Content-Type': 'image/svg+xml' },
+  ),
+);
+
 const PAGES: Readonly<Record<string, readonly [title: string, text: string]>> = {
   appointments: ['Prendre rendez-vous', 'Un conseiller vous rappelle à l’heure que vous choisissez.'],
   oskivor: ['Conseil', 'Votre épargne suivie toute l’année.'],

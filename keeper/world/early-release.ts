@@ -1,4 +1,6 @@
 import type { EarlyReleaseCase, EarlyReleaseFamily } from '@core/models/redemption';
+import { publicDocument } from '../documents/public-document';
+import { pathOf } from '../http/route-table';
 import { addMonths, type Day } from './day';
 import type { Say } from './cms';
 
@@ -43,7 +45,7 @@ const FAMILIES: readonly Family[] = [
         id: 102,
         code: 'DEPARTRETRAITE',
         title: ['Départ à la retraite', 'Retirement'],
-        documents: [['TITRE_PENSION', 'NOTIFICATION_RETRAITE']],
+        documents: [['TITRE_PENSION', 'NOTIFICATION_RETRAITE'], ['CERTIFICAT_TRAVAIL']],
         plans: both,
         provideDateOfEvent: true,
       },
@@ -129,10 +131,22 @@ const FAMILIES: readonly Family[] = [
   },
 ];
 
-const documentId = (family: Family, index: number, alternative: number): number =>
-  family.id * 1_000 + index * 10 + alternative + 1;
+/** The case with a model to fill in, found on the editors' page about its family. */
+const WITH_MODEL = 201;
+/** Papers that are read by machine as soon as they are sent. */
+const READABLE: readonly string[] = ['COMPROMIS_VENTE', 'ACTE_VENTE', 'ACTE_MARIAGE'];
 
-export const earlyReleaseFamilies = (today: Day): EarlyReleaseFamily[] =>
+/** Papers of one case; whatever is sent besides comes last. */
+const papersOf = ({ id, documents }: Case) =>
+  [...documents, ['AUTRE']].map((codes, group) =>
+    codes.map((code, alternative) => ({ id: id * 100 + group * 10 + alternative, code })),
+  );
+
+export const codeOfPaper = (documentId: string): string =>
+  FAMILIES.flatMap(({ cases }) => cases.flatMap(papersOf).flat()).find(({ id }) => String(id) === documentId)
+    ?.code ?? 'AUTRE';
+
+export const earlyReleaseFamilies = (today: Day, employeeId: string): EarlyReleaseFamily[] =>
   FAMILIES.map((family) => ({
     id: family.id,
     code: family.code,
@@ -140,14 +154,14 @@ export const earlyReleaseFamilies = (today: Day): EarlyReleaseFamily[] =>
     earlyReleases: family.cases.map((one): EarlyReleaseCase => ({
       id: one.id,
       code: one.code,
-      supportingDocuments: [
-        ...one.documents.map((codes, index) => ({
-          id: String(index + 1),
-          documents: codes.map((code, alternative) => ({ id: documentId(family, index, alternative), code })),
-        })),
-        { id: 'OTHER', documents: [{ id: documentId(family, 9, 0), code: 'AUTRE' }] },
-      ],
-      modelDownload: one.id === 201,
+      supportingDocuments: papersOf(one).map((papers, group, all) => ({
+        id: group === all.length - 1 ? 'OTHER' : String(group + 1),
+        documents: papers.map(({ id, code }) => {
+          const href = pathOf('redemption.documentValidations', { employeeId, documentId: id });
+          return { id, code, ...(READABLE.includes(code) && { _links: { validationLink: { href } } }) };
+        }),
+      })),
+      modelDownload: one.id === WITH_MODEL,
       maxSupportingDocuments: 5,
       filesMaxSize: 5_120,
       filesFormats: [{ fileExtensions: ['pdf', 'jpg', 'jpeg', 'png'] }],
@@ -176,7 +190,16 @@ export const reasonOf = (family: Family, say: Say) => ({
   shortTitle: say(...family.title),
   summary: say(...family.title),
   content: say(...family.text),
-  documents: [],
+  documents: family.cases.some(({ id }) => id === WITH_MODEL)
+    ? [
+        {
+          type: 'ATTESTATION' as const,
+          title: say('Attestation sur l’honneur', 'Sworn statement'),
+          format: 'PDF' as const,
+          url: publicDocument('forms', 'attestation-residence-principale'),
+        },
+      ]
+    : [],
   applicableProducts: family.cases
     .flatMap(productsOf)
     .filter(({ code }, index, all) => all.findIndex((other) => other.code === code) === index),

@@ -66,6 +66,8 @@ export interface Employee {
   readonly hasShareholding: boolean;
   /** Somebody else has a claim on what is paid out. */
   readonly hasSeizure: boolean;
+  /** The company pays out bonuses itself, with the salary. */
+  readonly isPaidByCompany: boolean;
   /** A partner insurer asks the employee to join its plans. */
   readonly isInvitedByInsurer: boolean;
   /** Bank details may only be changed by letter. */

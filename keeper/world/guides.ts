@@ -1,5 +1,5 @@
 import type { Charity, Contact, Documentation, FaqTheme, RetirementGuide } from '@core/models/cms';
-import { publicDocument } from '../routes/site';
+import { publicDocument } from '../documents/public-document';
 import type { Say } from './cms';
 
 export const faq = (say: Say): FaqTheme[] => [

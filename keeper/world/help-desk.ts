@@ -37,6 +37,34 @@ export const helpThemes = (say: Say): HelpRequestThemeRecord[] => [
   theme('3', say('Mon accès', 'My access'), ['31', say('La connexion', 'Signing in')]),
 ];
 
+/** The oldest first. */
+const LETTERS = [
+  {
+    subThemeId: '22',
+    ago: 120,
+    question: 'Bonjour, mon changement de banque est-il pris en compte\u00a0?',
+    answer: 'Bonjour, oui, depuis ce matin.',
+    status: 'CLOSED',
+    isRead: true,
+  },
+  {
+    subThemeId: '11',
+    ago: 12,
+    question: 'Bonjour, mon versement de mars n’apparaît pas.',
+    answer: undefined,
+    status: 'UNDER_REVIEW',
+    isRead: true,
+  },
+  {
+    subThemeId: '13',
+    ago: 6,
+    question: 'Bonjour, où trouver mon relevé de l’an dernier\u00a0?',
+    answer: 'Bonjour, il vous attend dans vos documents, à la date du 31 décembre.',
+    status: 'ANSWERED',
+    isRead: false,
+  },
+] as const;
+
 /** What an employee writes to the keeper, and what comes back. */
 export class HelpDesk {
   readonly requests: HelpRequest[] = [];
@@ -47,21 +75,20 @@ export class HelpDesk {
     private readonly today: Day,
     hasWritten: boolean,
   ) {
-    if (!hasWritten) return;
-    this.write({
-      subThemeId: '13',
-      messages: [{ text: 'Bonjour, où trouver mon relevé de l’an dernier\u00a0?' }],
-    });
-    const [request] = this.requests;
+    if (hasWritten) for (const letter of LETTERS) this.recall(letter);
+  }
+
+  private recall({ subThemeId, ago, question, answer, status, isRead }: (typeof LETTERS)[number]): void {
+    const request = this.find(this.write({ subThemeId, messages: [{ text: question }] }));
     if (!request) return;
-    request.creationDate = at(addDays(today, -6), '09:41:00');
-    this.add(request, {
-      sender: 'KVO',
-      type: 'TEXT',
-      creationDate: at(addDays(today, -5), '14:02:00'),
-      text: 'Bonjour, il vous attend dans vos documents, à la date du 31 décembre.',
-    });
-    Object.assign(request, { status: 'ANSWERED', isRead: false });
+    const creationDate = at(addDays(this.today, -ago), '09:41:00');
+    Object.assign(request, { creationDate, lastModified: creationDate });
+    for (const message of this.messages.get(request.id) ?? []) message.creationDate = creationDate;
+    if (answer) {
+      const answered = at(addDays(this.today, 1 - ago), '14:02:00');
+      this.add(request, { sender: 'KVO', type: 'TEXT', creationDate: answered, text: answer });
+    }
+    Object.assign(request, { status, isRead });
   }
 
   messagesOf(id: string): HelpMessage[] | undefined {

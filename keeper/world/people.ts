@@ -28,6 +28,8 @@ import {
   saverInTransit,
 } from './savings/portfolios';
 
+import { incompleteRelease, movingSavings, refusedRelease } from './under-way';
+
 export const PASSWORD = 'epargne1';
 
 interface Company {
@@ -48,10 +50,13 @@ interface Account {
   savings: (today: Day) => Portfolio;
   grants?: readonly Grant[];
   hasSeizure?: boolean;
+  isPaidByCompany?: boolean;
   isInvitedByInsurer?: boolean;
   record?: Partial<UserData>;
   warnings?: readonly ProfileWarningReason[];
   messages?: Employee['messages'];
+  /** What the employee has already asked for. */
+  underWay?: (employee: Employee) => void;
   refused?: Partial<Record<FeatureCode, DenialReason>>;
   lastConnection?: Day;
   withoutBank?: boolean;
@@ -107,7 +112,7 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
     country: { id: FRANCE.id, label: FRANCE.label },
     currency: 'EUR',
   };
-  return {
+  const employee: Employee = {
     id: `${company.number}-${numbers}`,
     person,
     connection: {
@@ -174,10 +179,13 @@ const createAccount = (person: Person, cast: Cast, account: Account, today: Day)
     hasShareholding: isLongTimeSaver,
     changesByPost: account.changesByPost ?? false,
     hasSeizure: account.hasSeizure ?? false,
+    isPaidByCompany: account.isPaidByCompany ?? false,
     isInvitedByInsurer: account.isInvitedByInsurer ?? false,
     bankLocked: account.bankLocked ?? false,
     broken: account.broken ?? false,
   };
+  account.underWay?.(employee);
+  return employee;
 };
 
 /** Sex, year and month of birth, department, town and rank, then the two digits that check them. */
@@ -229,6 +237,7 @@ const castAt = (today: Day): readonly Cast[] => [
           },
         ],
         lastConnection: addDays(today, -9),
+        underWay: refusedRelease,
       },
       {
         company: COMPANIES.belcour,
@@ -245,8 +254,8 @@ const castAt = (today: Day): readonly Cast[] => [
     gender: 'FEMALE',
     born: '1984-11-03',
     about: {
-      fr: 'Épargne aussi chez un assureur. Reçoit un message d’information.',
-      en: 'Also saves with an insurer. Gets an informative message.',
+      fr: 'Épargne aussi chez un assureur. Des opérations sont en cours, un message l’attend.',
+      en: 'Also saves with an insurer. Operations are under way, a message waits.',
     },
     accounts: [
       {
@@ -259,8 +268,11 @@ const castAt = (today: Day): readonly Cast[] => [
             type: 'COMPLEMENTARY_PROFIT_SHARING',
             cents: 95_000,
             choice: 'PAYMENT_ONLY_OR_INVESTMENT_ONLY',
+            processing: 'COMPLEMENTARY_PROFIT_SHARING_PRIMEEXCEP',
           },
         ],
+        isPaidByCompany: true,
+        underWay: movingSavings,
         lastConnection: addDays(today, -40),
         messages: [yearlyStatements],
       },
@@ -284,6 +296,12 @@ const castAt = (today: Day): readonly Cast[] => [
         record: { emails: [{ type: 'PERSONAL', value: 'noe.petit@exemple.fr' }], birthPlace: undefined },
         warnings: ['MISSING_BIRTH_INFORMATION', 'NO_RESCUE_EMAIL', 'REQUIRED_PERIODIC_CONTROL'],
         withoutBank: true,
+        refused: {
+          EP_OP_ARB: 'UNAVAILABLE_FEATURE',
+          EP_OP_DMDTRF: 'UNAVAILABLE_FEATURE',
+          ARBITRATION_AND_TRANSFER: 'UNAVAILABLE_FEATURE',
+          EP_OP_GDS: 'UNAVAILABLE_FEATURE',
+        },
       },
     ],
   },
@@ -294,8 +312,8 @@ const castAt = (today: Day): readonly Cast[] => [
     gender: 'MALE',
     born: '1963-07-19',
     about: {
-      fr: 'Bientôt à la retraite, avec un ancien plan.',
-      en: 'Will retire soon, with a plan of the old kind.',
+      fr: 'Part à la retraite avec un ancien plan. Il manque un document à sa demande.',
+      en: 'Retires with a plan of the old kind. His demand lacks a document.',
     },
     accounts: [
       {
@@ -303,6 +321,7 @@ const castAt = (today: Day): readonly Cast[] => [
         numbers: '0007-33',
         savings: oldPlanSaver,
         lastConnection: addMonths(today, -3),
+        underWay: incompleteRelease,
       },
     ],
   },
@@ -313,16 +332,17 @@ const castAt = (today: Day): readonly Cast[] => [
     gender: 'MALE',
     born: '1990-09-08',
     about: {
-      fr: 'Épargne dans le plan de son groupe, qui a baissé.',
-      en: 'Saves in the plan of his group, which has lost value.',
+      fr: 'Épargne dans le plan de son groupe, qui a baissé. Une saisie bloque ses retraits.',
+      en: 'Saves in the plan of his group, which has lost value. A seizure stops his withdrawals.',
     },
     accounts: [
       {
         company: COMPANIES.ostrel,
         numbers: '2093-55',
         savings: groupSaver,
-        grants: [{ type: 'MANDATORY_PROFIT_SHARING', cents: 61_480, choice: 'INVESTMENT_ONLY' }],
+        grants: [{ type: 'MANDATORY_PROFIT_SHARING', cents: 61_480, choice: 'INVESTMENT_ONLY', daysLeft: 2 }],
         hasSeizure: true,
+        refused: { EP_OP_DMD_RMB: 'OPPOSITION', EP_OP_RMB_DSP: 'OPPOSITION', EP_OP_RMB_DEBLO: 'OPPOSITION' },
         lastConnection: addDays(today, -2),
       },
     ],
@@ -342,7 +362,15 @@ const castAt = (today: Day): readonly Cast[] => [
         company: COMPANIES.belcour,
         numbers: '0152-20',
         savings: saverInTransit,
-        grants: [{ type: 'MANDATORY_PROFIT_SHARING', cents: 6_240, choice: 'PAYMENT_ONLY', isSmall: true }],
+        grants: [
+          {
+            type: 'MANDATORY_PROFIT_SHARING',
+            cents: 6_240,
+            choice: 'PAYMENT_ONLY',
+            isSmall: true,
+            processing: 'MANDATORY_PROFIT_SHARING_BALANCE',
+          },
+        ],
         lastConnection: addMonths(today, -14),
         record: {
           address: {
@@ -376,6 +404,7 @@ const castAt = (today: Day): readonly Cast[] => [
         numbers: '3120-44',
         savings: plainSaver('1204-11'),
         bankLocked: true,
+        refused: { EP_OP_RIB: 'UNAVAILABLE_FEATURE' },
         lastConnection: addMonths(today, -1),
         messages: [closedSpace],
       },

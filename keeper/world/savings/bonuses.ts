@@ -16,7 +16,7 @@ import type {
 } from '@core/models/profit-sharing-values';
 import { Failure } from '../../http/failure';
 import type { Say } from '../cms';
-import { addDays, at, daysBetween, yearOf, type Day } from '../day';
+import { addDays, at, yearOf, type Day } from '../day';
 import { CHARITIES } from '../guides';
 import { cents, euros, groupsOf, sumOf, type Cents } from './amounts';
 import { lockOf, managerOf, namesOf } from './answers/savings';
@@ -24,13 +24,16 @@ import { priceOf } from './funds';
 import type { Plan } from './ledger';
 import { describeOffer, fundOf, isShareholding, offersOf, schemeOf, type Offer } from './offers';
 import type { Payments } from './payments';
-import type { Portfolio } from './portfolio';
+import { purchase, type Portfolio } from './portfolio';
 
 /** Money that the company has just granted. */
 export interface Grant {
   type: ProfitSharing['type'];
   cents: Cents;
   choice: ProfitSharingAllocationChoice;
+  processing?: ProfitSharing['processing'];
+  /** To answer; seventeen when not told. */
+  daysLeft?: number;
   /** Too little to be asked about. */
   isSmall?: boolean;
   isAnswered?: boolean;
@@ -65,16 +68,15 @@ export class Bonuses {
     grants: readonly Grant[],
   ) {
     this.bonuses = grants.map((grant) => {
-      const key = `${yearOf(portfolio.today) - 1}-${grant.type}`;
-      const id = portfolio.record(
-        'PROFIT_SHARINGS',
-        key,
-        this.opened,
-        'INTERROGATION_IN_PROGRESS',
-        grant.type,
-      );
-      const operation = portfolio.operation(id);
-      if (operation) operation.asked = { cents: grant.cents };
+      const { id } = portfolio.record({
+        id: `PROFIT_SHARINGS-${yearOf(portfolio.today) - 1}-${grant.type}`,
+        kind: 'PROFIT_SHARINGS',
+        askedOn: this.opened,
+        status: 'INTERROGATION_IN_PROGRESS',
+        replyStatus: 'NO_RESPONDED',
+        nature: grant.type,
+        asked: { cents: grant.cents },
+      });
       return { ...grant, id };
     });
     for (const { id, isAnswered, cents: net } of this.bonuses) {
@@ -101,20 +103,23 @@ export class Bonuses {
         id: bonus.id,
         profitSharingId: bonus.id,
         type: bonus.type,
-        processing: `${bonus.type}_SUPPLEMENT`,
+        processing: bonus.processing,
         organizationName: this.company.label,
         organizationNumber: this.company.number,
         periodStart: `${year}-01-01`,
         periodEnd: `${year}-12-31`,
         openingDateOfReply: at(this.opened),
-        replyDeadline: this.deadline,
+        replyDeadline: this.deadlineOf(bonus),
         previousReply: bonus.reply?.date,
         replyType: typeOf(bonus),
         splittingMethod: bonus.choice,
         lowerShares: bonus.isSmall ?? false,
         donationAvailable: true,
         netAmountAllocated: net,
-        legalNetAmountAllocated: net,
+        legalNetAmountAllocated: euros(legalPart(bonus)),
+        ...(legalPart(bonus) < bonus.cents && {
+          derogationNetAmountAllocated: euros(bonus.cents - legalPart(bonus)),
+        }),
         employeeGrossAllocatedAmount: euros(gross),
         employeeTaxAmount: euros(gross - bonus.cents),
         companyGlobalAllocatedAmount: euros(gross * 412),
@@ -126,30 +131,33 @@ export class Bonuses {
   }
 
   options(say: Say, addressOfCharity: (id: string) => string): ProfitSharingOption[] {
-    return this.bonuses.map(({ id, type, cents: net }) => ({
-      id,
-      profitSharingId: id,
-      type,
-      processing: `${type}_SUPPLEMENT`,
-      allocationUnit: 'PERCENTAGE_OR_AMOUNT',
-      maximumPayment: { amount: euros(net), rate: 100 },
-      mutuallyExclusiveProductCodes: [],
-      validityDate: this.deadline,
-      products: this.products(type, say),
-      charities: CHARITIES.map(([charityId, label]) => ({
-        id: charityId,
-        ...CHARITY_TERMS,
-        label,
-        summary: say('Association reconnue d’utilité publique', 'A charity in the public interest'),
-        _links: { self: { href: addressOfCharity(charityId) } },
-      })),
-      ...(this.hasSharesOnOffer && {
-        globalShareholdingCeilings: {
-          globalCeilingAmount: euros(SHARES.ceiling),
-          remainingCeilingAmount: euros(SHARES.left),
-        },
-      }),
-    }));
+    return this.bonuses.map((bonus) => {
+      const { id, type, processing, cents: net } = bonus;
+      return {
+        id,
+        profitSharingId: id,
+        type,
+        processing,
+        allocationUnit: 'PERCENTAGE_OR_AMOUNT',
+        maximumPayment: { amount: euros(net), rate: 100 },
+        mutuallyExclusiveProductCodes: [],
+        validityDate: this.deadlineOf(bonus),
+        products: this.products(type, say),
+        charities: CHARITIES.map(([charityId, label]) => ({
+          id: charityId,
+          ...CHARITY_TERMS,
+          label,
+          summary: say('Association reconnue d’utilité publique', 'A charity in the public interest'),
+          _links: { self: { href: addressOfCharity(charityId) } },
+        })),
+        ...(this.hasSharesOnOffer && {
+          globalShareholdingCeilings: {
+            globalCeilingAmount: euros(SHARES.ceiling),
+            remainingCeilingAmount: euros(SHARES.left),
+          },
+        }),
+      };
+    });
   }
 
   private products(type: Grant['type'], say: Say): ProfitSharingProduct[] {
@@ -225,17 +233,26 @@ export class Bonuses {
     const bonus = this.find(id);
     const offers = offersOf(this.portfolio).filter((offer) => fundOf(offer));
     const chosen = groupsOf(offers, ({ plan }) => plan.family).map(([, [first]]) => first);
-    const rate = 100 / chosen.length;
+    const part = { rate: 100 / chosen.length };
+    const legal = legalPart(bonus);
     return {
       items: chosen.map(({ plan, target }) => ({
         displayableProductLabel: plan.label,
-        investmentOptions: [{ type: 'FUND', label: target.label, legal: { rate } }],
+        investmentOptions: [
+          {
+            type: 'FUND',
+            label: target.label,
+            legal: part,
+            ...(legal < bonus.cents && { derogatory: part }),
+          },
+        ],
       })),
       additionalInformation: {
         profitSharingType: bonus.type,
-        profitSharingProcessing: `${bonus.type}_SUPPLEMENT`,
-        replyDeadline: this.deadline,
-        legalAllocatedNetAmount: euros(bonus.cents),
+        profitSharingProcessing: bonus.processing,
+        replyDeadline: this.deadlineOf(bonus),
+        legalAllocatedNetAmount: euros(legal),
+        ...(legal < bonus.cents && { derogationAllocatedNetAmount: euros(bonus.cents - legal) }),
       },
     };
   }
@@ -245,16 +262,16 @@ export class Bonuses {
     const { portfolio } = this;
     const bonus = this.bonuses.find((one) => one.id === id);
     if (bonus) {
-      const left = daysBetween(portfolio.today, this.deadline.slice(0, 10));
+      const left = daysLeft(bonus);
       return {
         id,
         type: bonus.type,
-        processing: `${bonus.type}_SUPPLEMENT`,
+        processing: bonus.processing,
         status: !bonus.isSmall,
         lastReplyType: typeOf(bonus),
         lowerShares: bonus.isSmall ?? false,
         openingDateOfReply: at(this.opened),
-        replyDeadline: this.deadline,
+        replyDeadline: this.deadlineOf(bonus),
         remainingDeadline: `P${left}DT8H`,
         investmentDemandExpectedDate: addDays(portfolio.today, left + 10),
         paymentDemandExpectedDate: addDays(portfolio.today, left + 12),
@@ -270,9 +287,7 @@ export class Bonuses {
     return {
       id,
       type:
-        operation.nature.code === 'MANDATORY_PROFIT_SHARING'
-          ? operation.nature.code
-          : 'COMPLEMENTARY_PROFIT_SHARING',
+        operation.nature === 'MANDATORY_PROFIT_SHARING' ? operation.nature : 'COMPLEMENTARY_PROFIT_SHARING',
       status: false,
       lastReplyType: 'INVEST_ALL',
       lowerShares: false,
@@ -318,7 +333,7 @@ export class Bonuses {
       date: at(portfolio.today, '10:20:00'),
       origin: 'WEB',
       status: 'VALID',
-      validityDate: this.deadline,
+      validityDate: this.deadlineOf(bonus),
       payment: request.payment,
       products: groupsOf(placed, ({ plan }) => plan).map(([plan, some]) => ({
         ...namesOf(plan),
@@ -351,12 +366,16 @@ export class Bonuses {
 
     const operation = portfolio.operation(id);
     if (!operation) throw new Error(`${id} was recorded with the grant`);
+    delete operation.replyStatus;
     operation.settle = (day) => {
       const origin = bonus.type === 'MANDATORY_PROFIT_SHARING' ? 'RSB' : 'INT';
       for (const { offer, plan, share, cents: paid } of placed) {
         if (offer) {
-          portfolio.pay(plan, day, { origin, cents: paid, into: [[offer.target, 100]] }, id);
-          this.payments.match(offer, paid, day, id);
+          const payment = { origin, cents: paid, into: [[offer.target, 100]] } as const;
+          portfolio.ledger.lots.push(
+            ...purchase(plan, day, payment, id),
+            ...this.payments.match(offer, paid, day, id),
+          );
         } else {
           const treatment = share.interestDistribution ?? 'CAPITALIZATION';
           const end = `${yearOf(day)}-12-31`;
@@ -405,10 +424,16 @@ export class Bonuses {
     return addDays(this.portfolio.today, -11);
   }
 
-  private get deadline(): string {
-    return at(addDays(this.portfolio.today, 17), '23:59:00');
+  private deadlineOf(bonus: Bonus): string {
+    return at(addDays(this.portfolio.today, daysLeft(bonus)), '23:59:00');
   }
 }
+
+const daysLeft = ({ daysLeft: left = 17 }: Bonus): number => left;
+
+/** Profit sharing proper may be more than the law asks for. */
+const legalPart = ({ type, cents: all }: Bonus): Cents =>
+  type === 'MANDATORY_PROFIT_SHARING' ? Math.round(all * 0.7) : all;
 
 const typeOf = ({ isSmall, reply }: Bonus): ProfitSharingReplyType => {
   if (isSmall) return 'PAYMENT_REQUIRED';

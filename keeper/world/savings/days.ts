@@ -10,7 +10,7 @@ import { cents, euros, groupsOf, type Cents } from './amounts';
 import { managerOf } from './answers/savings';
 import { offersOf, receivingOptionOf } from './offers';
 import type { Payments } from './payments';
-import type { Portfolio } from './portfolio';
+import type { Operation, Portfolio } from './portfolio';
 
 const ID = 42;
 const TYPE = 'TIME_SAVING_ACCOUNT_WITH_DAYS_AND_AMOUNT';
@@ -20,7 +20,7 @@ const VALUE_OF_A_DAY: Cents = 14_250;
 /** Days off that can become savings: the employer asks, the employee answers. */
 export class DaysOff {
   private reply?: DaysReply;
-  private operation?: string;
+  private operation?: Operation;
 
   constructor(
     private readonly portfolio: Portfolio,
@@ -116,9 +116,9 @@ export class DaysOff {
           : (daysToInvest ?? 0) * VALUE_OF_A_DAY + Math.round((worth * (rate ?? 0)) / 100);
         return offer ? [{ offer, cents: value }] : [];
       });
-    this.operation = this.payments.invest(shares, 'GATEWAYTIME');
-    const operation = this.portfolio.operation(this.operation);
-    if (operation) operation.status = 'INTERROGATION_IN_PROGRESS';
+    const id = `${request.products[0]?.id ?? ''}-GATEWAYTIME-${ID}`;
+    this.operation = this.payments.invest(shares, 'GATEWAYTIME', id);
+    this.operation.status = 'INTERROGATION_IN_PROGRESS';
     this.reply = {
       interrogationId: ID,
       date: at(this.portfolio.today, '11:05:00'),
@@ -150,12 +150,12 @@ export class DaysOff {
         return [{ id, code, displayableCode, displayableLabel, family, investmentOptions }];
       }),
     };
-    return this.operation;
+    return id;
   }
 
   takeBack(): boolean {
-    if (!this.operation) return false;
-    this.portfolio.forget(this.operation);
+    if (!this.operation?.planned) return false;
+    this.portfolio.forget(this.operation.id);
     this.operation = undefined;
     this.reply = undefined;
     return true;

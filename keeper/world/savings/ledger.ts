@@ -36,6 +36,8 @@ export interface Scheme {
   horizonType?: string;
   retirementDate?: Day;
   subscribed: boolean;
+  /** Where the insurer puts savings when nobody has chosen. */
+  isDefault?: boolean;
   shares: readonly (readonly [Fund, percent: number])[];
 }
 
@@ -125,6 +127,10 @@ export class Ledger {
   /** What a blocked account holds: its capital with the interest added to it. */
   blockedIn(plan: Plan): Cents {
     return sumOf(this.interests, (one) => (one.plan === plan ? one.cents + one.capitalised : 0));
+  }
+
+  gainOf(exit: Exit): Cents {
+    return this.valueOf(exit) - Math.round((exit.lot.cents * exit.units) / exit.lot.units);
   }
 
   /** The money's worth at the price of a movement's day. */

@@ -3,7 +3,7 @@ import type { ReceivingOption } from '@core/models/transfer';
 import { euros, sumOf } from './amounts';
 import { performanceOver, type Fund } from './funds';
 import type { Plan, Scheme } from './ledger';
-import type { Portfolio } from './portfolio';
+import { isScheme, type Portfolio } from './portfolio';
 
 /** Money can go into it: an open fund of a plan, or one of its schemes. */
 export interface Offer {
@@ -12,7 +12,6 @@ export interface Offer {
   target: Fund | Scheme;
 }
 
-const isScheme = (target: Fund | Scheme): target is Scheme => 'shares' in target;
 export const schemeOf = ({ target }: Offer): Scheme | undefined => (isScheme(target) ? target : undefined);
 export const fundOf = ({ target }: Offer): Fund | undefined => (isScheme(target) ? undefined : target);
 

@@ -12,21 +12,23 @@ import type {
   WithdrawalInvestmentDemand,
 } from '@core/models/payment';
 import type { EmployerContributionOrigin, ProductFamilyRule } from '@core/models/employer-contribution';
+import type { TaxDeductibility } from '@core/models/payment-values';
 import type { TransactionKind } from '@core/models/transaction-values';
 import { Failure } from '../../http/failure';
 import type { Say } from '../cms';
 import { addDays, addMonths, yearOf, type Day } from '../day';
 import { cents, euros, groupsOf, sumOf, type Cents } from './amounts';
 import { lockOf, managerOf } from './answers/savings';
-import type { Origin, Plan } from './ledger';
+import type { Lot, Plan } from './ledger';
 import { describeOffer, fundOf, offersOf, schemeOf, type Offer } from './offers';
-import type { Portfolio } from './portfolio';
+import { purchase, type Operation, type Portfolio } from './portfolio';
 
 const WAYS: readonly PaymentWay[] = [
   { type: 'ONE_TIME', mean: 'BANK_CARD' },
   { type: 'ONE_TIME', mean: 'BANK_WITHDRAWAL' },
   { type: 'RECURRING', mean: 'BANK_WITHDRAWAL', withdrawalPeriods: [1, 2, 3, 6, 12] },
 ];
+const PERIODS = ['NONE', 'MONTHLY', 'BIMONTHLY', 'QUARTERLY', 'BIANNUAL', 'ANNUAL'] as const;
 const CARD_LIMITS = { least: 1_500, most: 500_000 };
 
 /** The employer doubles half of what is paid in, up to a ceiling for each family of plans and year. */
@@ -37,6 +39,7 @@ const ORIGINS = ['VOLUNTARY_INVESTMENT', 'COMPLEMENTARY_PROFIT_SHARING', 'GATEWA
 interface Share {
   offer: Offer;
   cents: Cents;
+  tax?: TaxDeductibility;
 }
 
 /** Money that the employee pays in, and what the employer adds to it. */
@@ -65,6 +68,14 @@ export class Payments {
       expirationDate: { month: 11, year },
       label: `Carte ${effectiveBrand}`,
     });
+    this.addMandate({
+      bban: '20041010050500013M02606',
+      bic: 'PSSTFRPPLYO',
+      ibanCountryCode: 'FR',
+      ibanKey: 14,
+    });
+    // The account was closed.
+    Object.assign(this.mandates[1] ?? {}, { unusableForInvestment: true });
     this.cards = [
       card('card-1', '497010XXXXXX0055', 'VISA', yearOf(portfolio.today) + 2),
       card('card-2', '597010XXXXXX0018', 'MASTERCARD', yearOf(portfolio.today) - 1),
@@ -96,13 +107,10 @@ export class Payments {
           code: plan.code,
           displayableCode: plan.shownCode,
           displayableLabel: plan.label,
-          accountManagerCompany: { id: managerOf(plan).id },
+          accountManagerCompany: { id: Number(managerOf(plan).id) },
           blockingPeriod,
           methods: [...WAYS],
-          minimumInvestmentRules: [
-            { periodicity: 'NONE', amount: euros(1_500) },
-            { periodicity: 'MONTHLY', amount: euros(1_500) },
-          ],
+          minimumInvestmentRules: PERIODS.map((periodicity) => ({ periodicity, amount: euros(1_500) })),
           taxFreeOpportunity: { status: plan.family === 'PER', types: ['STANDARD'] },
           withdrawalRecurringDay: 5,
           partnerContractId: plan.contract,
@@ -147,7 +155,7 @@ export class Payments {
   pay(demand: VoluntaryInvestmentDemand, replaced?: string): { id: string } {
     if (!this.mandates.some(({ id }) => id === demand.mandateId)) throw new Failure(400, 'MANDATE_UNKNOWN');
     const shares = this.sharesOf(demand.products);
-    if (demand.type === 'ONE_TIME') return { id: this.invest(shares, 'INVESTMENT_DEMANDS') };
+    if (demand.type === 'ONE_TIME') return { id: this.invest(shares, 'INVESTMENT_DEMANDS').id };
     const id = replaced ?? this.next('demand');
     const next = addMonths(`${this.portfolio.today.slice(0, 8)}05`, 1);
     this.recurring = this.recurring.filter((one) => one.id !== id);
@@ -158,6 +166,7 @@ export class Payments {
       periodicity: demand.periodicity,
       amount: euros(sumOf(shares, (share) => share.cents)),
       nextLevyDate: next,
+      validityDate: this.portfolio.today,
       mandateId: demand.mandateId,
       products: groupsOf(shares, ({ offer }) => offer.plan).map(([plan, some]) => ({
         id: plan.id,
@@ -165,6 +174,7 @@ export class Payments {
         displayableCode: plan.shownCode,
         displayableLabel: plan.label,
         amount: euros(sumOf(some, (share) => share.cents)),
+        taxFreeOpportunity: some[0].tax,
         withdrawalRecurringDay: 5,
         investmentOptionDto: some.map(({ offer, cents: paid }) => ({
           id: offer.id,
@@ -280,13 +290,13 @@ export class Payments {
     });
     const whole = sumOf(families, ({ family }) => CEILINGS[family]);
     const received = sumOf(families, ({ family }) => this.receivedIn(family));
-    const deadline = `${yearOf(today)}-12-15`;
+    const deadline = `${yearOf(today)}-12-31`;
     return [
       {
         origin: 'GLOBAL',
         ...line(received, whole),
-        creditCardPaymentDeadline: deadline,
-        withdrawalPaymentDeadline: addDays(deadline, -10),
+        creditCardPaymentDeadline: `${deadline} 23:59:00.000`,
+        withdrawalPaymentDeadline: `${addDays(deadline, -10)} 00:00:00.000`,
         productFamilies: families.map((plan) => ({
           code: plan.family,
           displayableCode: plan.shownCode,
@@ -321,44 +331,42 @@ export class Payments {
   }
 
   /** Registers a payment; its money is in the funds once the keeper's day has ended. */
-  invest(shares: readonly Share[], kind: TransactionKind, origin: Origin = 'VVO'): string {
-    const { portfolio } = this;
-    const total = sumOf(shares, (share) => share.cents);
-    const id = portfolio.record(kind, this.next('payment'), portfolio.today, 'SAVED', 'VOLUNTARY_INVESTMENT');
-    const operation = portfolio.operation(id);
-    if (!operation) return id;
-    operation.asked = { cents: total };
-    operation.settle = (day: Day) => {
-      for (const { offer, cents: paid } of shares) {
-        const into = [[offer.target, 100]] as const;
-        const subCompartment = offer.plan.family === 'PEE' ? 'PEE_INVESTMENTS' : 'ALLOWABLE_PAYMENTS';
-        portfolio.pay(
-          offer.plan,
-          day,
-          { origin, cents: paid, into, ...(origin === 'VVO' && { subCompartment }) },
-          id,
-        );
-        this.match(offer, paid, day, id);
-      }
-      Object.assign(operation, { status: 'INVESTED', asked: undefined });
-    };
-    return id;
+  invest(shares: readonly Share[], kind: TransactionKind, id = this.next('payment')): Operation {
+    const { today, valuationDay: day } = this.portfolio;
+    const planned: Lot[] = [];
+    const operation = this.portfolio.record({
+      id,
+      kind,
+      askedOn: today,
+      status: 'SAVED',
+      nature: 'VOLUNTARY_INVESTMENT',
+      planned,
+    });
+    for (const { offer, cents: paid, tax } of shares) {
+      const { plan, target } = offer;
+      const ofRetirement = tax === 'NONE' ? 'PER_INVESTMENTS' : 'ALLOWABLE_PAYMENTS';
+      const subCompartment = plan.family === 'PEE' ? 'PEE_INVESTMENTS' : ofRetirement;
+      const payment = { origin: 'VVO', cents: paid, into: [[target, 100]], subCompartment } as const;
+      planned.push(...purchase(plan, day, payment, id), ...this.match(offer, paid, day, id));
+    }
+    return operation;
   }
 
-  /** Pays what the employer adds to money that has gone into an offer. */
-  match({ plan, target }: Offer, paid: Cents, day: Day, operation: string): void {
+  /** What the employer adds to money that goes into an offer. */
+  match({ plan, target }: Offer, paid: Cents, day: Day, operation: string): Lot[] {
     const added = plan.manager === 'KVO' ? this.added(plan.code, paid) : 0;
-    if (added)
-      this.portfolio.pay(plan, day, { origin: 'ABD', cents: added, into: [[target, 100]] }, operation);
+    return added
+      ? purchase(plan, day, { origin: 'ABD', cents: added, into: [[target, 100]] }, operation)
+      : [];
   }
 
   private sharesOf(products: readonly PaidProduct[]): Share[] {
     const offers = offersOf(this.portfolio);
-    return products.flatMap(({ investmentOptions }) =>
+    return products.flatMap(({ investmentOptions, taxFreeOpportunity: tax }) =>
       investmentOptions.map(({ id, amount }) => {
         const offer = offers.find((one) => one.id === id);
         if (!offer) throw new Failure(400, 'invalid_request', `no plan takes money into "${id}"`);
-        return { offer, cents: cents(amount) };
+        return { offer, cents: cents(amount), tax };
       }),
     );
   }
@@ -370,9 +378,9 @@ export class Payments {
     return groupsOf(own, ({ family }) => family).map(([, [first]]) => first);
   }
 
-  private receivedIn(family: Plan['family']): Cents {
-    const { ledger, today } = this.portfolio;
-    const added = ledger.lots.filter(
+  private receivedIn(family: Plan['family'], lots: readonly Lot[] = this.portfolio.ledger.lots): Cents {
+    const { today } = this.portfolio;
+    const added = lots.filter(
       ({ plan, origin, nature, day }) =>
         plan.family === family && origin === 'ABD' && nature === 'VER' && yearOf(day) === yearOf(today),
     );
@@ -380,7 +388,12 @@ export class Payments {
   }
 
   private leftFor(family: Plan['family']): Cents {
-    return Math.max(0, CEILINGS[family] - this.receivedIn(family));
+    const awaited = this.portfolio.operations.filter(({ status }) => status !== 'CANCELED');
+    const promised = this.receivedIn(
+      family,
+      awaited.flatMap(({ planned }) => planned ?? []),
+    );
+    return Math.max(0, CEILINGS[family] - this.receivedIn(family) - promised);
   }
 
   private added(code: string, paid: Cents): Cents {

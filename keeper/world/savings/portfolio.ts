@@ -20,13 +20,23 @@ export interface Operation {
   kind: TransactionKind;
   askedOn: Day;
   status: TransactionStatus;
-  nature: { code: string; displayableLabel?: string };
+  /** "NO_RESPONDED" while the employee has not answered about a bonus. */
+  replyStatus?: string;
+  nature: string;
   /** What was asked for, while no entry tells it yet. */
-  asked?: { cents: Cents; fundLabel?: string };
+  asked?: { cents: Cents; from?: Fund | Scheme };
+  /** What a payment buys when the keeper's day is closed. */
+  planned?: readonly Lot[];
   /** Where the details stand, when not where those of its kind are. */
   place?: Place;
+  /** Part of a payment that went to a charity. */
+  donation?: { cents: Cents; charity: string };
+  /** Of a dividend that went to the employee's bank account. */
+  paidOut?: { fund: Fund; cents: Cents };
   /** Of an adjustment: how many new units took the place of an old one. */
   split?: { fund: Fund; ratio: number };
+  /** Of a blocked account's interest. */
+  exercise?: Interest;
   /** Writes the entries when the keeper's day is closed. */
   settle?: (day: Day) => void;
 }
@@ -36,7 +46,7 @@ type Target = readonly [Fund | Scheme, percent: number];
 
 type Destination = readonly [Plan, Fund | Scheme, percent: number];
 
-interface Payment {
+export interface Payment {
   origin: Origin;
   cents: Cents;
   into: readonly Target[];
@@ -60,7 +70,7 @@ const SOURCES: Readonly<Record<Origin, readonly [TransactionKind, nature: string
   VVO: ['INVESTMENT_DEMANDS', 'VOLUNTARY_INVESTMENT'],
 };
 
-const isScheme = (target: Fund | Scheme): target is Scheme => 'shares' in target;
+export const isScheme = (target: Fund | Scheme): target is Scheme => 'shares' in target;
 
 /** The whole is shared out to the cent: the last one takes what is left. */
 export const shareOut = (whole: Cents, percents: readonly number[]): Cents[] => {
@@ -76,6 +86,8 @@ export const shareOut = (whole: Cents, percents: readonly number[]): Cents[] => 
 export class Portfolio {
   readonly ledger = new Ledger();
   operations: Operation[] = [];
+  /** When the savings came over from an earlier employer. */
+  joined?: { from: string; day: Day };
   /** The last day with prices. */
   readonly valuationDay: Day;
 
@@ -92,31 +104,8 @@ export class Portfolio {
   yearly(plan: Plan, { on, from, to = 0, ...payment }: Yearly): void {
     for (let ago = from; ago >= to; ago--) {
       const day = businessDayUntil(`${yearOf(this.today) - ago}-${on}`);
-      if (day <= this.valuationDay) this.pay(plan, day, payment);
-    }
-  }
-
-  pay(plan: Plan, day: Day, payment: Payment, operation = this.operationOf(plan, day, payment.origin)): void {
-    const { origin, subCompartment } = payment;
-    const bought = shareOut(
-      payment.cents,
-      payment.into.map(([, percent]) => percent),
-    ).flatMap((share, index) => spread(share, payment.into[index]?.[0]));
-    for (const { fund, scheme, cents } of bought) {
-      this.ledger.lots.push({
-        plan,
-        fund,
-        scheme,
-        origin,
-        subCompartment,
-        day,
-        cents,
-        units: unitsFor(cents, priceOf(fund, day)),
-        release: releaseOf(plan, day),
-        transferFrom: fund.tags?.includes('SHAREHOLDING') ? addYears(day, 2) : undefined,
-        nature: 'VER',
-        operation,
-      });
+      if (day <= this.valuationDay)
+        this.ledger.lots.push(...purchase(plan, day, payment, this.operationOf(plan, day, payment.origin)));
     }
   }
 
@@ -125,15 +114,15 @@ export class Portfolio {
     const lots = this.heldIn(plan, fund, day).filter(
       ({ release }) => release !== undefined && release <= day,
     );
-    const operation = this.record(
-      'PAYMENT_DEMANDS',
-      `${plan.id}-${day}`,
-      day,
-      'EXECUTED',
-      'REDEMPTION_SIMPLE',
-    );
+    const { id } = this.record({
+      id: `PAYMENT_DEMANDS-${plan.id}-${day}`,
+      kind: 'PAYMENT_DEMANDS',
+      askedOn: day,
+      status: 'PAID',
+      nature: 'AVAILABLE_ASSETS_REDEMPTION',
+    });
     const worth = sumOf(lots, (lot) => worthOf(this.ledger.unitsLeft(lot, day), priceOf(fund, day)));
-    this.take(lots, Math.round((worth * percent) / 100), day, 'RGT', operation);
+    this.take(lots, Math.round((worth * percent) / 100), day, 'RGT', id);
   }
 
   /** Sells as much as is wanted, the oldest money first; gives what was sold. */
@@ -186,8 +175,14 @@ export class Portfolio {
 
   /** Moves everything of one fund into another. */
   move(plan: Plan, from: Fund, to: Fund, day: Day): void {
-    const operation = this.record('TRANSFERS', `${plan.id}-${day}`, day, 'COMPLETED', 'ARBITRATION');
-    const exits = this.take(this.heldIn(plan, from, day), Infinity, day, 'TRF', operation);
+    const { id } = this.record({
+      id: `TRANSFERS-${plan.id}-${day}`,
+      kind: 'TRANSFERS',
+      askedOn: day,
+      status: 'COMPLETED',
+      nature: 'ARBITRATION',
+    });
+    const exits = this.take(this.heldIn(plan, from, day), Infinity, day, 'TRF', id);
     this.reinvest(exits, [[plan, to, 100]]);
   }
 
@@ -196,15 +191,9 @@ export class Portfolio {
     this.ledger.interests.push(exercise);
     const told = businessDayUntil(`${yearOf(exercise.end) + 1}-04-15`);
     const status = exercise.treatment === 'DISTRIBUTION' ? 'PAID' : 'REINVESTED';
-    if (told <= this.today)
-      this.record('INCOMES', `${exercise.plan.id}-${exercise.end}`, told, status, status);
-  }
-
-  /** One unit of a fund became several. */
-  split(fund: Fund, day: Day, ratio: number): void {
-    const id = this.record('UNIT_ADJUSTMENTS', `${fund.id}-${day}`, day, 'COMPLETED', 'SPLIT');
-    const operation = this.operation(id);
-    if (operation) operation.split = { fund, ratio };
+    if (told > this.today) return;
+    const id = `INCOMES-${exercise.plan.id}-${exercise.end}`;
+    this.record({ id, kind: 'INCOMES', askedOn: told, status, nature: status, exercise });
   }
 
   /** Somebody thought better of it. */
@@ -218,6 +207,15 @@ export class Portfolio {
       const { settle } = operation;
       delete operation.settle;
       settle?.(this.valuationDay);
+      if (!operation.planned || operation.status === 'CANCELED') continue;
+      this.ledger.lots.push(...operation.planned);
+      delete operation.planned;
+      // A payment by card goes on as any other one; days off stay what they are.
+      const isDaysOff = operation.kind === 'GATEWAYTIME';
+      Object.assign(
+        operation,
+        isDaysOff ? { status: 'CLOSED' } : { kind: 'INVESTMENT_DEMANDS', status: 'INVESTED' },
+      );
     }
   }
 
@@ -225,16 +223,11 @@ export class Portfolio {
     return this.operations.find((one) => one.id === id);
   }
 
-  record(
-    kind: TransactionKind,
-    key: string,
-    askedOn: Day,
-    status: TransactionStatus,
-    nature: string,
-  ): string {
-    const id = `${kind}-${key}`;
-    if (!this.operation(id)) this.operations.push({ id, kind, askedOn, status, nature: { code: nature } });
-    return id;
+  /** Notes an operation; the one that has its id already stays. */
+  record(operation: Operation): Operation {
+    const known = this.operation(operation.id);
+    if (!known) this.operations.push(operation);
+    return known ?? operation;
   }
 
   private heldIn(plan: Plan, fund: Fund, day: Day): Lot[] {
@@ -248,9 +241,31 @@ export class Portfolio {
     const [kind, nature] = SOURCES[origin];
     const status = kind === 'DIVIDENDS' ? 'REINVESTED' : 'INVESTED';
     const key = kind === 'PROFIT_SHARINGS' ? `${day}-${nature}` : `${plan.id}-${day}`;
-    return this.record(kind, key, day, status, nature);
+    return this.record({ id: `${kind}-${key}`, kind, askedOn: day, status, nature }).id;
   }
 }
+
+/** What a payment buys at the prices of a day. */
+export const purchase = (plan: Plan, day: Day, payment: Payment, operation: string): Lot[] => {
+  const { origin, subCompartment, into } = payment;
+  const percents = into.map(([, percent]) => percent);
+  return shareOut(payment.cents, percents)
+    .flatMap((share, index) => spread(share, into[index]?.[0]))
+    .map(({ fund, scheme, cents }) => ({
+      plan,
+      fund,
+      scheme,
+      origin,
+      subCompartment,
+      day,
+      cents,
+      units: unitsFor(cents, priceOf(fund, day)),
+      release: releaseOf(plan, day),
+      transferFrom: fund.tags?.includes('SHAREHOLDING') ? addYears(day, 2) : undefined,
+      nature: 'VER',
+      operation,
+    }));
+};
 
 const releaseOf = ({ lock }: Plan, day: Day): Day | undefined =>
   lock === 'retirement' ? undefined : `${yearOf(day) + lock}-06-01`;

@@ -42,6 +42,12 @@ const blocked = (fields: PlanFields): Plan => ({
   ...fields,
 });
 
+/** The dates of a year of a blocked account. Its interest is told in the April that follows. */
+const exercise = (today: Day, ago: number) => ({
+  start: `${yearOf(today) - ago}-01-01`,
+  end: `${yearOf(today) - ago}-12-31`,
+});
+
 const yearsAgo = (today: Day, years: number, on: string): Day =>
   businessDayUntil(`${yearOf(today) - years}-${on}`);
 
@@ -127,6 +133,9 @@ export const longTimeSaver = (today: Day): Portfolio => {
     subCompartment: 'PEE_INVESTMENTS',
     into: [[money, 100]],
   });
+  const lastPayment = yearsAgo(today, 1, '11-13');
+  const payment = portfolio.operation(`INVESTMENT_DEMANDS-${company.id}-${lastPayment}`);
+  if (payment) payment.donation = { cents: 2_000, charity: 'Forêts Vives' };
   portfolio.yearly(group, { on: '05-16', from: 11, cents: 33_333, origin: 'RSB', into: free });
 
   for (const plan of [retirement, second]) {
@@ -157,13 +166,9 @@ export const longTimeSaver = (today: Day): Portfolio => {
     portfolio.yearly(plan, { ...voluntary, from: 3, cents: 70_000, subCompartment: 'ALLOWABLE_PAYMENTS' });
   }
 
-  const exercise = (ago: number) => ({
-    start: `${yearOf(today) - ago}-01-01`,
-    end: `${yearOf(today) - ago}-12-31`,
-  });
   portfolio.addExercise({
     plan: account,
-    ...exercise(2),
+    ...exercise(today, 3),
     cents: 150_000,
     capitalised: 3_000,
     rate: 2,
@@ -171,7 +176,7 @@ export const longTimeSaver = (today: Day): Portfolio => {
   });
   portfolio.addExercise({
     plan: account,
-    ...exercise(1),
+    ...exercise(today, 2),
     cents: 82_050,
     capitalised: 0,
     rate: 2.5,
@@ -179,7 +184,23 @@ export const longTimeSaver = (today: Day): Portfolio => {
   });
 
   portfolio.yearly(company, { on: '07-02', from: 4, cents: 4_120, origin: 'REV', into: [[corvane, 100]] });
-  portfolio.split(corvane, yearsAgo(today, 3, '02-07'), 2);
+  const adjusted = yearsAgo(today, 3, '02-07');
+  portfolio.record({
+    id: `UNIT_ADJUSTMENTS-${adjusted}`,
+    kind: 'UNIT_ADJUSTMENTS',
+    askedOn: adjusted,
+    status: 'COMPLETED',
+    nature: 'SPLIT',
+    split: { fund: corvane, ratio: 2 },
+  });
+  const opened = yearsAgo(today, 1, '06-01');
+  portfolio.record({
+    id: `AVAILABILITIES-${opened}`,
+    kind: 'AVAILABILITIES',
+    askedOn: opened,
+    status: 'MAINTAIN_ALL',
+    nature: 'AVAILABILITY',
+  });
   portfolio.redeem(company, shares, yearsAgo(today, 2, '09-12'), 50);
   portfolio.move(company, corvane, bonds, yearsAgo(today, 1, '10-03'));
   return portfolio;
@@ -196,6 +217,25 @@ export const newAccount = (today: Day): Portfolio => {
 /** Part of the savings stands with a partner insurer, who tells no gains. */
 export const insuredSaver = (today: Day): Portfolio => {
   const portfolio = new Portfolio(today);
+  const guided: Scheme = {
+    id: '3307-22-1',
+    label: 'Pilotage Brevalt',
+    managementType: 'EXCLUSIVE',
+    subtype: 'GRID',
+    horizonType: 'RETIREMENT',
+    retirementDate: addYears('1984-12-01', 64),
+    subscribed: true,
+    isDefault: true,
+    shares: [[insurer, 100]],
+  };
+  const profiled: Scheme = {
+    id: '3307-22-2',
+    label: 'Profil équilibre',
+    managementType: 'PROFILED',
+    subtype: 'THIRD_PARTY',
+    subscribed: false,
+    shares: [[insurer, 100]],
+  };
   const company = portfolio.add(pee({ id: '3307-11', convention: 1 }));
   const retirement = portfolio.add(per({ id: '3307-21', convention: 2 }));
   const insured = portfolio.add(
@@ -208,6 +248,7 @@ export const insuredSaver = (today: Day): Portfolio => {
       manager: 'BRV',
       contract: 'BRV-880214',
       funds: [insurer],
+      schemes: [guided, profiled],
     }),
   );
   portfolio.yearly(company, {
@@ -227,13 +268,14 @@ export const insuredSaver = (today: Day): Portfolio => {
     origin: 'RSB',
     into: [[balance, 100]],
   });
-  portfolio.yearly(insured, { on: '03-31', from: 7, cents: 96_000, origin: 'VOB', into: [[insurer, 100]] });
+  portfolio.yearly(insured, { on: '03-31', from: 7, cents: 96_000, origin: 'VOB', into: [[guided, 100]] });
   return portfolio;
 };
 
 /** A retirement plan of the old kind, and nothing else. */
 export const oldPlanSaver = (today: Day): Portfolio => {
   const portfolio = new Portfolio(today);
+  portfolio.joined = { from: 'Imprimerie Delorme', day: yearsAgo(today, 0, '01-02') };
   const plan = portfolio.add(
     per({
       id: '2210-21',
@@ -269,15 +311,22 @@ export const groupSaver = (today: Day): Portfolio => {
   );
   const account = portfolio.add(blocked({ id: '3307-31', convention: 2 }));
   portfolio.yearly(plan, { on: '06-20', from: 4, cents: 175_000, origin: 'RSB', into: [[ostrel, 100]] });
-  const year = yearOf(today) - 1;
   portfolio.addExercise({
     plan: account,
-    start: `${year}-01-01`,
-    end: `${year}-12-31`,
+    ...exercise(today, 2),
     cents: 96_400,
     capitalised: 0,
     rate: 2,
     treatment: 'DISTRIBUTION',
+  });
+  const day = yearsAgo(today, 1, '07-03');
+  portfolio.record({
+    id: `DIVIDENDS-${day}`,
+    kind: 'DIVIDENDS',
+    askedOn: day,
+    status: 'PAID',
+    nature: 'PAID',
+    paidOut: { fund: ostrel, cents: 9_480 },
   });
   return portfolio;
 };

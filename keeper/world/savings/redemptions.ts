@@ -1,19 +1,21 @@
+import type { LockedPart } from '@core/models/demands';
 import type {
   RedeemableCompartment,
   RedeemableOption,
   RedeemableSavings,
   RedemptionDemand,
+  RedemptionDemandOption,
   RedemptionDemandRequest,
   RedemptionEvent,
 } from '@core/models/redemption';
 import type { RedemptionAllocationCode } from '@core/models/redemption-values';
 import { Failure } from '../../http/failure';
 import { addDays, at, type Day } from '../day';
-import { earlyReleaseFamilies, findCase } from '../early-release';
+import { codeOfPaper, findCase } from '../early-release';
 import { cents, euros, groupsOf, parts, sumOf, type Cents } from './amounts';
 import { INCOME_RATE, managerOf, SOCIAL_RATE } from './answers/savings';
 import { priceOf } from './funds';
-import type { Holding, Plan } from './ledger';
+import type { Holding, Lot, Plan } from './ledger';
 import type { Portfolio } from './portfolio';
 
 const compartmentOf = ({ lot: { plan, origin, subCompartment } }: Holding): RedemptionAllocationCode => {
@@ -45,9 +47,15 @@ interface Conditions {
 /** Taking savings out: what may be asked for, and the one demand that can be under way. */
 export class Redemptions {
   current?: RedemptionDemand;
+  /** Demands that the keeper could not accept. */
+  readonly declined: RedemptionDemand[] = [];
   private last = 0;
 
   constructor(private readonly portfolio: Portfolio) {}
+
+  get hasSavings(): boolean {
+    return this.holdings({}).length > 0;
+  }
 
   redeemable(conditions: Conditions): RedeemableSavings {
     const held = this.holdings(conditions);
@@ -78,7 +86,8 @@ export class Redemptions {
           pfuRate: INCOME_RATE,
           incomeTax: type === 'DEDUCTIBLE_VOLUNTARY_PAYMENTS',
         })),
-        socialSecurityNumberRequired: false,
+        // What was deducted from taxes is told to the tax office when it leaves early.
+        socialSecurityNumberRequired: !!conditions.earlyReleaseId && deductible.length > 0,
         retirementLegalAge: 64,
         date: valuationDay,
       },
@@ -96,7 +105,7 @@ export class Redemptions {
           compartments: groupsOf(ofPlan, compartmentOf).map(([type, part]): RedeemableCompartment => ({
             type,
             ...amounts(part),
-            socialSecurityNumberRequired: false,
+            socialSecurityNumberRequired: type === 'DEDUCTIBLE_VOLUNTARY_PAYMENTS',
             investmentOptions: groupsOf(part, optionId).map(([id, option]) => this.option(id, option)),
           })),
         };
@@ -132,7 +141,7 @@ export class Redemptions {
   }
 
   /** Registers a demand, or says why it cannot be. The savings stay as they are until the keeper's day ends. */
-  ask(request: RedemptionDemandRequest): RedemptionDemand {
+  ask(request: RedemptionDemandRequest, today = this.portfolio.today): RedemptionDemand {
     const caseId = request.locked?.earlyReleaseId;
     const held = this.holdings({ earlyReleaseId: caseId });
     const offered = request.type === 'AVAILABLE' ? open(held) : held;
@@ -146,11 +155,10 @@ export class Redemptions {
       });
     }
     if (/\d/.test(request.locked?.newName ?? '')) throw new Failure(400, 'INVALID_NEW_NAME');
-    const { today } = this.portfolio;
     this.last += 1;
-    const id = String(7_000 + this.last);
+    const id = `PAYMENT_DEMANDS-${7_000 + this.last}`;
     const parts = this.partsOf(request, offered);
-    this.current = {
+    const demand: RedemptionDemand = {
       id,
       type: request.type,
       inputMode: request.inputMode,
@@ -169,9 +177,8 @@ export class Redemptions {
           type,
           investmentOptions: some.map(({ id: option, held: [{ lot }], amount, floorValue }) => ({
             id: option,
-            type: lot.scheme ? 'DIRECTED_SCHEME' : 'FUND',
+            ...nameOf(lot),
             fundId: lot.fund.id,
-            label: lot.scheme?.label ?? lot.fund.label,
             allocationUnitType: 'AMOUNT',
             amount: euros(amount),
             unitValue: {
@@ -187,40 +194,76 @@ export class Redemptions {
         locked: {
           ...request.locked,
           earlyReleaseLabelCode: findCase(request.locked.earlyReleaseId)?.code,
-          attachments: request.locked.attachments.map(({ documentId }) => ({
-            documentId,
-            code: codeOf(documentId, today),
-            creationDate: at(today),
-            inError: false,
-          })),
+          attachments: this.received(request.locked.attachments, today),
         },
       }),
     };
-    const operation = this.portfolio.record('PAYMENT_DEMANDS', id, today, 'SAVED', 'REDEMPTION_SIMPLE');
-    const entry = this.portfolio.operation(operation);
-    if (entry) {
-      entry.asked = { cents: wanted };
-      entry.place = 'redemption.redemptionDemands/CURRENT';
-      entry.settle = (day) => {
+    this.current = demand;
+    this.portfolio.record({
+      id,
+      kind: 'PAYMENT_DEMANDS',
+      askedOn: today,
+      status: 'SAVED',
+      nature: request.type === 'LOCKED' ? 'EARLY_RELEASE' : 'AVAILABLE_ASSETS_REDEMPTION',
+      asked: { cents: wanted },
+      place: 'redemption.redemptionDemands/CURRENT',
+      settle: (day) => {
         for (const { held: some, amount } of parts) {
-          this.portfolio.take(
-            some.map(({ lot }) => lot),
-            amount,
-            day,
-            'RGT',
-            operation,
-          );
+          const lots = some.map(({ lot }) => lot);
+          this.portfolio.take(lots, amount, day, 'RGT', id);
         }
-        Object.assign(entry, { status: 'EXECUTED', asked: undefined, place: undefined });
+        const entry = this.portfolio.operation(id) ?? {};
+        Object.assign(entry, { status: 'PAID', asked: undefined, place: undefined });
         this.current = undefined;
-      };
-    }
-    return this.current;
+      },
+    });
+    return demand;
+  }
+
+  private received(attachments: LockedPart['attachments'], day: Day) {
+    return attachments.map(({ documentId }) => ({
+      documentId,
+      code: codeOfPaper(documentId),
+      creationDate: at(day),
+      inError: false,
+    }));
+  }
+
+  /** The keeper could not use the last paper: the employee has to send another one. */
+  wantPaper(comment: string): void {
+    const { current } = this;
+    const attachment = current?.locked?.attachments.at(-1);
+    if (!current?.locked || !attachment) return;
+    attachment.inError = true;
+    current.locked.decline = { reasonIds: [4], comment: { comment } };
+    Object.assign(current, { status: 'REQUEST_TO_BE_COMPLETED', availableActions: ['COMPLETE', 'DELETE'] });
+  }
+
+  complete(attachments: LockedPart['attachments']): void {
+    const { current } = this;
+    if (!current?.locked) return;
+    const sent = this.received(attachments, this.portfolio.today);
+    const kept = current.locked.attachments.filter(
+      ({ documentId, inError }) => !inError && !sent.some((one) => one.documentId === documentId),
+    );
+    current.locked = { ...current.locked, attachments: [...kept, ...sent], decline: undefined };
+    Object.assign(current, { status: 'UNDER_REVIEW', availableActions: ['DELETE'] });
+  }
+
+  decline(comment: string): void {
+    const { current: demand } = this;
+    const operation = demand && this.portfolio.operation(demand.id);
+    if (!operation) return;
+    if (demand.locked) demand.locked.decline = { reasonIds: [12], comment: { comment } };
+    this.declined.push({ ...demand, availableActions: [] });
+    const place = 'transaction.redemptionDemand/:demandId';
+    Object.assign(operation, { status: 'INVALID_REQUEST', place, settle: undefined });
+    this.current = undefined;
   }
 
   remove(id: string): boolean {
     if (this.current?.id !== id) return false;
-    this.portfolio.forget(`PAYMENT_DEMANDS-${id}`);
+    this.portfolio.forget(id);
     this.current = undefined;
     return true;
   }
@@ -234,8 +277,32 @@ export class Redemptions {
     }
   }
 
-  /** What happens after a demand made today, or one that stands since its creation. */
-  events(type: RedemptionDemand['type'], since: Day, amount?: Cents): RedemptionEvent[] {
+  /** What would happen after a demand made today. */
+  simulate(request: Pick<RedemptionDemandRequest, 'type' | 'inputMode' | 'products' | 'locked'>) {
+    const held = this.holdings({ earlyReleaseId: request.locked?.earlyReleaseId });
+    const parts = this.partsOf(request, request.type === 'AVAILABLE' ? open(held) : held);
+    const options = parts.map(({ held: [{ lot }] }) => nameOf(lot));
+    return this.events(
+      request.type,
+      this.portfolio.today,
+      options,
+      sumOf(parts, ({ amount }) => amount),
+    );
+  }
+
+  eventsOf({ type, creationDate, products, amount }: RedemptionDemand): RedemptionEvent[] {
+    const options = products.flatMap(({ compartments }) =>
+      compartments.flatMap(({ investmentOptions }) => investmentOptions),
+    );
+    return this.events(type, creationDate.slice(0, 10), options, cents(amount ?? 0));
+  }
+
+  private events(
+    type: RedemptionDemand['type'],
+    since: Day,
+    options: readonly Pick<RedemptionDemandOption, 'type' | 'label'>[],
+    amount: Cents,
+  ): RedemptionEvent[] {
     const steps: readonly (readonly [RedemptionEvent['code'], days: number])[] = [
       ['SAVED', 0],
       ...(type === 'LOCKED'
@@ -245,14 +312,19 @@ export class Redemptions {
           ] as const)
         : []),
       ['PENDING_VALUATION', 5],
-      ['EXECUTED', 6],
-      ['PAYMENT_IN_PROGRESS', 8],
+      ['PAYMENT_IN_PROGRESS', 6],
+      ['EXECUTED', 8],
     ];
     return steps.map(([code, days]) => ({
       code,
       date: addDays(since, days),
+      ...(days > 4 && { investmentOptions: options.map(({ type: kind, label }) => ({ type: kind, label })) }),
       ...(code === 'PENDING_VALUATION' && { valorization: 'NET_ASSET_VALUE' }),
-      ...(code === 'PAYMENT_IN_PROGRESS' && amount && { grossAmount: euros(amount), totalCost: euros(0) }),
+      ...(code === 'EXECUTED' && {
+        netAmount: euros(amount),
+        grossAmount: euros(amount),
+        totalCost: euros(0),
+      }),
     }));
   }
 
@@ -312,16 +384,14 @@ export class Redemptions {
   }
 }
 
+const nameOf = ({ scheme, fund }: Lot) => ({
+  type: scheme ? ('DIRECTED_SCHEME' as const) : ('FUND' as const),
+  label: scheme?.label ?? fund.label,
+});
+
 const productOf = (plan: Plan) => ({
   id: plan.id,
   code: plan.code,
   displayableCode: plan.shownCode,
   displayableLabel: plan.label,
 });
-
-const codeOf = (documentId: string, today: Day): string =>
-  earlyReleaseFamilies(today)
-    .flatMap(({ earlyReleases }) => earlyReleases)
-    .flatMap(({ supportingDocuments }) => supportingDocuments)
-    .flatMap(({ documents }) => documents)
-    .find(({ id }) => String(id) === documentId)?.code ?? 'AUTRE';

@@ -285,7 +285,7 @@ export class Transfers {
     const total = sumOf(values, (value) => value);
     if (!total || total > worth(held)) throw new Failure(400, 'TRANSFERABLE_ASSETS_LIMIT');
     this.last += 1;
-    const id = portfolio.record('TRANSFERS', String(4_000 + this.last), today, 'SAVED', kind);
+    const id = `TRANSFERS-${4_000 + this.last}`;
     const option = {
       id: issuingId(held[0]),
       label: targetOf(held[0]).label,
@@ -320,10 +320,15 @@ export class Transfers {
     const demand = { ...common, issuingProducts: [{ ...product, issuingInvestmentOptions: [option] }] };
     this.demands.unshift(demand);
 
-    const operation = portfolio.operation(id);
-    if (!operation) throw new Error(`${id} was just recorded`);
-    operation.asked = { cents: total, fundLabel: option.label };
-    if (kind === 'RELOCKIN') operation.place = 'transfer.relockingInvestment';
+    const operation = portfolio.record({
+      id,
+      kind: 'TRANSFERS',
+      askedOn: today,
+      status: 'SAVED',
+      nature: kind,
+      asked: { cents: total, from: targetOf(held[0]) },
+      ...(kind === 'RELOCKIN' && { place: 'transfer.relockingInvestment' }),
+    });
     const settle = (day: Day): void => {
       if (priceOf(fund, valuationDay) < (details?.floorValue ?? 0) * 10_000) {
         operation.settle = settle;
@@ -334,7 +339,7 @@ export class Transfers {
         const lots = held.map(({ lot }) => lot);
         const exits = portfolio.take(lots, wanted, day, 'TRF', id);
         portfolio.reinvest(exits, [[offer.plan, offer.target, 100]], kind === 'RELOCKIN' ? 'renew' : 'keep');
-        if (kind === 'RELOCKIN') this.payments.match(offer, wanted, day, id);
+        if (kind === 'RELOCKIN') portfolio.ledger.lots.push(...this.payments.match(offer, wanted, day, id));
       }
       Object.assign(operation, { status: 'COMPLETED', asked: undefined, place: undefined });
       this.demands = this.demands.filter((one) => one !== demand);

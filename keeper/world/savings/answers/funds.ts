@@ -1,5 +1,6 @@
 import type { FundRecord } from '@core/models/fund';
 import type { DirectedScheme, FundSynthesis, UnitValue } from '@core/models/saving';
+import { publicDocument } from '../../../documents/public-document';
 import { addDays, addYears, businessDayUntil, type Day } from '../../day';
 import { euros, parts, sumOf } from '../amounts';
 import { OPENING, performanceOver, performanceSince, priceOf, type Fund } from '../funds';
@@ -99,13 +100,14 @@ export const historyOf = (fund: Fund, from: Day, to: Day): UnitValue[] => {
 const YEARS_ON_BOARD = 15;
 
 /** Shares give way to quieter funds as the date comes near. */
-const boardOf = ({ shares }: Scheme): DirectedScheme['breakdownBoard'] => {
+const boardOf = ({ shares, label }: Scheme): DirectedScheme['breakdownBoard'] => {
   const [first, ...others] = shares;
   const left = (years: number, percentage: number) =>
     Math.round(percentage * (0.5 + (0.5 * years) / YEARS_ON_BOARD));
   return {
     type: 'FUND',
     unit: 'YEAR',
+    url: publicDocument('gestion', label),
     supports: shares.map(([fund, share]) => ({
       id: String(fund.id),
       breakdowns: Array.from({ length: YEARS_ON_BOARD }, (_, index) => ({
@@ -149,7 +151,9 @@ const schemeOf = ({ ledger, valuationDay, today }: Portfolio, plan: Plan, scheme
     })),
     subscribed: scheme.subscribed,
     defaultSubscription: false,
+    defaultScheme: scheme.isDefault ?? false,
     freeManagementAllowed: true,
+    automaticReallocation: plan.manager !== 'KVO',
   };
 };
 

@@ -2,11 +2,13 @@ import type { Amount } from '@core/models/common';
 import type {
   BcaIncomesRecord,
   FundDividendRecord,
+  IncomePayment,
   InvestedLine,
   InvestmentDemandRecord,
   PaymentDemandRecord,
   UnitsAdjustmentRecord,
 } from '@core/models/operation-records';
+import type { TaxDeductibility } from '@core/models/payment-values';
 import type { TransactionRecord } from '@core/models/transaction';
 import type { TransferRecord } from '@core/models/transfer';
 import type { TransactionKind, TransactionStatus } from '@core/models/transaction-values';
@@ -15,8 +17,8 @@ import type { Say } from '../../cms';
 import { addDays, addMonths, type Day } from '../../day';
 import { euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
 import { priceOf, type Fund } from '../funds';
-import type { Exit, Lot } from '../ledger';
-import type { Operation, Portfolio } from '../portfolio';
+import type { Exit, Interest, Lot, SubCompartment } from '../ledger';
+import { isScheme, type Operation, type Portfolio } from '../portfolio';
 import { namesOf, SOCIAL_RATE } from './savings';
 
 /** Operations that nothing more will happen to. */
@@ -29,6 +31,8 @@ const OVER: readonly TransactionStatus[] = [
   'CLOSED',
   'CANCELED',
   'DELETED',
+  'INVALID_REQUEST',
+  'MAINTAIN_ALL',
 ];
 
 const DETAILS: Partial<Record<TransactionKind, Place>> = {
@@ -39,6 +43,7 @@ const DETAILS: Partial<Record<TransactionKind, Place>> = {
   UNIT_ADJUSTMENTS: 'transaction.unitsAdjustments/:operationId',
   PROFIT_SHARINGS: 'profitsharing.profitSharingTimeLine',
   TRANSFERS: 'transfer.transferV2',
+  GATEWAYTIME: 'investment.transferableDaysInvestmentInterrogationReplies/CURRENT',
 };
 
 const unitPrice = (fund: Fund, day: Day): Amount => ({
@@ -46,6 +51,31 @@ const unitPrice = (fund: Fund, day: Day): Amount => ({
   currencyCode: 'EUR',
 });
 const paid = (lots: readonly Lot[]): Cents => sumOf(lots, ({ cents }) => cents);
+
+/** Whether a payment was deducted from the employee's taxes, where that can be chosen. */
+const TAX: Readonly<Partial<Record<SubCompartment, TaxDeductibility>>> = {
+  ALLOWABLE_PAYMENTS: 'STANDARD',
+  PER_INVESTMENTS: 'NONE',
+};
+
+/** What a partner insurer keeps of a payment that is taken back. */
+const INSURER_FEES: Cents = 1_500;
+
+const grossIncomeOf = ({ capitalised, cents, rate }: Interest): Cents =>
+  capitalised || Math.round((cents * rate) / 100);
+/** Interest is taxed when it leaves the account. */
+const netIncomeOf = (exercise: Interest): Cents => {
+  const gross = grossIncomeOf(exercise);
+  return exercise.treatment === 'DISTRIBUTION' ? gross - Math.round((gross * SOCIAL_RATE) / 100) : gross;
+};
+const paymentOf = (gross: Cents, net: Cents, told: Day): IncomePayment => ({
+  gross: euros(gross),
+  fees: [{ type: 'SOCIAL_CONTRIBUTION', amount: euros(gross - net) }],
+  net: euros(net),
+  sender: 'VELMORA_QUILLANE',
+  method: 'TRANSFER',
+  date: addMonths(told, 1),
+});
 
 /** Reads from the entries what each operation was about. */
 export class OperationReader {
@@ -67,30 +97,27 @@ export class OperationReader {
   }
 
   private line(operation: Operation): TransactionRecord {
-    const { id, kind, askedOn, status, nature, asked } = operation;
-    const lots = this.lotsOf(operation);
-    const exits = this.exitsOf(operation);
-    const own = paid(lots.filter(({ origin }) => origin !== 'ABD'));
-    const added = paid(lots) - own;
-    const moved = exits.length ? sumOf(exits, (exit) => this.portfolio.ledger.valueOf(exit)) : own;
-    const net = asked?.cents ?? moved;
+    const { id, kind, askedOn, status, nature, replyStatus, asked, donation } = operation;
+    const [exit] = this.exitsOf(operation);
     const detail = operation.place ?? DETAILS[kind];
-    const from = asked?.fundLabel ?? exits[0]?.lot.fund.label;
+    const from = asked?.from ?? exit?.lot.scheme ?? exit?.lot.fund ?? operation.paidOut?.fund;
     return {
       id,
       date: askedOn,
       type: kind,
       status,
+      replyStatus,
       finished: OVER.includes(status),
-      nature,
-      amounts: {
-        net: euros(net),
-        ...(added && { netAdditionalInvestment: euros(added) }),
-        netTotal: euros(net + (exits.length ? 0 : added)),
+      nature: {
+        code: nature,
+        ...(kind === 'INVESTMENT_DEMANDS' && { displayableLabel: this.originOf(operation) }),
       },
-      ...((kind === 'TRANSFERS' || kind === 'DIVIDENDS') && {
-        issuingFundLabel: from ?? lots[0]?.fund.label,
-      }),
+      amounts: this.amountsOf(operation),
+      ...(donation && { donation: { amount: euros(donation.cents), charityLabel: donation.charity } }),
+      ...(kind === 'TRANSFERS' &&
+        from &&
+        (isScheme(from) ? { issuingDirectedSchemeLabel: from.label } : { issuingFundLabel: from.label })),
+      ...(kind === 'DIVIDENDS' && { issuingFundLabel: from?.label ?? this.lotsOf(operation)[0]?.fund.label }),
       companyName: this.company,
       ...(detail && {
         _links: {
@@ -101,6 +128,8 @@ export class OperationReader {
               profitSharingId: id,
               transferId: id,
               relockingInvestmentId: id,
+              demandId: id,
+              interrogationId: id,
             }),
           },
         },
@@ -108,47 +137,74 @@ export class OperationReader {
     };
   }
 
+  /** Absent where no money moves: the history leaves out what is worth nothing. */
+  private amountsOf(operation: Operation): TransactionRecord['amounts'] {
+    const { kind, asked, donation, paidOut } = operation;
+    if (kind === 'UNIT_ADJUSTMENTS' || kind === 'AVAILABILITIES') return undefined;
+    const lots = this.lotsOf(operation);
+    const exits = this.exitsOf(operation);
+    const own = paid(lots.filter(({ origin }) => origin !== 'ABD'));
+    const added = exits.length ? 0 : paid(lots) - own;
+    const moved = exits.length ? sumOf(exits, (exit) => this.portfolio.ledger.valueOf(exit)) : own;
+    const earned = paidOut?.cents ?? (operation.exercise && netIncomeOf(operation.exercise));
+    const net = (asked?.cents ?? earned ?? moved) + (donation?.cents ?? 0);
+    return {
+      net: euros(net),
+      ...(added && { netAdditionalInvestment: euros(added) }),
+      netTotal: euros(net + added),
+    };
+  }
+
+  private originOf({ nature }: Operation): string {
+    return nature === 'INVESTMENT_FROM_COMPANY'
+      ? this.say('Versement obligatoire', 'Compulsory payment')
+      : this.say('Versement volontaire', 'Voluntary payment');
+  }
+
   investment(operation: Operation): InvestmentDemandRecord {
     const lots = this.lotsOf(operation);
     const own = lots.filter(({ origin }) => origin !== 'ABD');
     const added = paid(lots) - paid(own);
-    const { askedOn, status, asked, id } = operation;
-    const cutOff = addDays(askedOn, 30);
+    const { askedOn, status, planned, id } = operation;
+    const waiting = status === 'CANCELED' ? 'REQUESTED' : 'APPLICABLE';
+    const isInsured = lots.some(({ plan }) => plan.manager !== 'KVO');
     return {
       id,
-      originLabel: this.say('Versement volontaire', 'Voluntary payment'),
+      originLabel: this.originOf(operation),
       date: askedOn,
       status,
       retraction: {
-        eligibility: cutOff >= this.portfolio.today ? 'APPLICABLE' : 'NOT_APPLICABLE',
-        cutOff,
+        eligibility: planned ? waiting : 'NOT_APPLICABLE',
+        cutOff: addDays(askedOn, 30),
         initialAmount: euros(paid(own)),
+        ...(added && { initialAdditionalinvestmentAmount: euros(added) }),
+        ...(isInsured && { fees: euros(INSURER_FEES) }),
         amount: euros(paid(own)),
         gainsOrLossesAmount: euros(0),
       },
-      investmentAmount: euros(asked?.cents ?? paid(own)),
+      investmentAmount: euros(paid(own)),
       ...(added && { additionalInvestmentAmount: euros(added) }),
-      netTotalAmount: euros(asked?.cents ?? paid(lots)),
+      netTotalAmount: euros(paid(lots)),
       investments: groupsOf(own, ({ fund }) => fund).map(([fund, held]) => {
         const matching = lots.filter((lot) => lot.fund === fund && lot.origin === 'ABD');
         const [first] = matching;
         return {
-          ...this.invested(held),
+          ...this.invested(held, status),
           ...(first && {
             additionalInvestment: {
-              ...this.invested([first, ...matching.slice(1)]),
+              ...this.invested([first, ...matching.slice(1)], status),
               gross: euros(paid(matching)),
             },
           }),
         };
       }),
-      taxFreeOpportunity: lots.some(({ subCompartment }) => subCompartment === 'ALLOWABLE_PAYMENTS')
-        ? 'STANDARD'
-        : undefined,
+      taxFreeOpportunity: own
+        .map(({ subCompartment }) => TAX[subCompartment ?? 'PEE_INVESTMENTS'])
+        .find(Boolean),
     };
   }
 
-  private invested(lots: readonly [Lot, ...Lot[]]): InvestedLine {
+  private invested(lots: readonly [Lot, ...Lot[]], status: TransactionStatus): InvestedLine {
     const [{ fund, plan, day, release }] = lots;
     const amount = euros(paid(lots));
     return {
@@ -163,7 +219,7 @@ export class OperationReader {
       type: 'FUND',
       units: parts(sumOf(lots, ({ units }) => units)),
       unitValue: priceOf(fund, day) / 10_000,
-      status: 'INVESTED',
+      status,
     };
   }
 
@@ -171,15 +227,12 @@ export class OperationReader {
     const exits = this.exitsOf(operation);
     const { ledger } = this.portfolio;
     const gross = sumOf(exits, (exit) => ledger.valueOf(exit));
-    const gain = sumOf(
-      exits,
-      (exit) => ledger.valueOf(exit) - Math.round((exit.lot.cents * exit.units) / exit.lot.units),
-    );
+    const gain = sumOf(exits, (exit) => ledger.gainOf(exit));
     const levies = Math.round((Math.max(gain, 0) * SOCIAL_RATE) / 100);
     return {
       id: operation.id,
       date: operation.askedOn,
-      type: 'AVAILABLE_ASSETS_REDEMPTION',
+      type: operation.nature as TransactionKind,
       status: operation.status,
       payments: [
         {
@@ -208,17 +261,19 @@ export class OperationReader {
     const lots = this.lotsOf(operation);
     return {
       id: operation.id,
-      type: operation.nature.code as TransferRecord['type'],
+      type: operation.nature as TransferRecord['type'],
       status: operation.status as TransferRecord['status'],
       date: operation.askedOn,
       issuingProducts: groupsOf(exits, ({ lot }) => lot.plan).map(([plan, ofPlan]) => ({
         ...namesOf(plan),
-        issuingInvestmentOptions: groupsOf(ofPlan, ({ lot }) => lot.fund).map(([fund, sold]) => ({
-          id: String(fund.id),
-          label: fund.label,
-          type: 'FUND',
-          ...this.sold(fund, sold, 'amount'),
-        })),
+        issuingInvestmentOptions: groupsOf(ofPlan, ({ lot }) => lot.scheme ?? lot.fund).map(
+          ([from, sold]) => ({
+            id: String(from.id),
+            label: from.label,
+            type: isScheme(from) ? 'DIRECTED_SCHEME' : 'FUND',
+            ...this.sold(sold[0].lot.fund, sold, 'amount'),
+          }),
+        ),
       })),
       receivingProducts: groupsOf(lots, ({ plan }) => plan).map(([plan, ofPlan]) => ({
         ...namesOf(plan),
@@ -241,43 +296,49 @@ export class OperationReader {
 
   dividend(operation: Operation): FundDividendRecord {
     const lots = this.lotsOf(operation);
-    const fund = lots[0]?.fund;
+    const { paidOut } = operation;
+    const fund = paidOut?.fund ?? lots[0]?.fund;
     const { ledger } = this.portfolio;
     const held = sumOf(
       ledger.holdingsAt(addDays(operation.askedOn, -1)).filter(({ lot }) => lot.fund === fund),
       ({ units }) => units,
     );
-    const gross = paid(lots);
+    const gross = paidOut ? Math.round(paidOut.cents / (1 - SOCIAL_RATE / 100)) : paid(lots);
+    const net = paidOut?.cents ?? gross;
     const reference = { id: String(fund?.id ?? ''), label: fund?.label ?? '' };
     return {
       id: operation.id,
       status: operation.status,
       couponDetachmentDate: operation.askedOn,
       issuingFund: reference,
-      receivingFund: reference,
+      ...(!paidOut && { receivingFund: reference }),
       initialUnits: parts(held),
       dividendPerUnit: { value: held ? Math.round((gross * 1e7) / held) / 1e4 : 0, currencyCode: 'EUR' },
       grossDividend: euros(gross),
-      netDividend: euros(gross),
-      dividendUnits: parts(sumOf(lots, ({ units }) => units)),
+      netDividend: euros(net),
+      ...(!paidOut && { dividendUnits: parts(sumOf(lots, ({ units }) => units)) }),
+      ...(paidOut && {
+        socialContribution: euros(gross - net),
+        paymentDemands: [{ payment: paymentOf(gross, net, operation.askedOn) }],
+      }),
     };
   }
 
   /** The interest of one exercise, told in the spring after it. */
   income(operation: Operation): BcaIncomesRecord {
-    const exercise = this.portfolio.ledger.interests.find(({ end }) => operation.id.endsWith(end));
+    const { exercise } = operation;
     if (!exercise) throw new Error(`No exercise belongs to ${operation.id}`);
-    const { cents, capitalised, rate, treatment, start } = exercise;
-    const gross = capitalised || Math.round((cents * rate) / 100);
-    const levies = Math.round((gross * SOCIAL_RATE) / 100);
+    const { cents, capitalised, treatment, start } = exercise;
+    const gross = grossIncomeOf(exercise);
+    const net = netIncomeOf(exercise);
     const isPaid = treatment === 'DISTRIBUTION';
     const amounts = {
       initialSaving: euros(cents),
       previousIncome: euros(0),
       grossIncome: euros(gross),
-      socialContribution: euros(isPaid ? levies : 0),
+      socialContribution: euros(gross - net),
       mandatoryContribution: euros(0),
-      netIncome: euros(isPaid ? gross - levies : gross),
+      netIncome: euros(net),
       saving: euros(cents + capitalised),
     };
     return {
@@ -285,18 +346,7 @@ export class OperationReader {
       ...amounts,
       taxYears: [{ start, status: isPaid ? 'PAID' : 'REINVESTED', ...amounts }],
       cutoffDate: operation.askedOn,
-      ...(isPaid && {
-        payments: [
-          {
-            gross: euros(gross),
-            fees: [{ type: 'SOCIAL_CONTRIBUTION', amount: euros(levies) }],
-            net: euros(gross - levies),
-            sender: 'VELMORA_QUILLANE',
-            method: 'TRANSFER',
-            date: addMonths(operation.askedOn, 1),
-          },
-        ],
-      }),
+      ...(isPaid && { payments: [paymentOf(gross, net, operation.askedOn)] }),
     };
   }
 
@@ -337,7 +387,8 @@ export class OperationReader {
     };
   }
 
-  private lotsOf({ id }: Operation): Lot[] {
+  private lotsOf({ id, planned }: Operation): readonly Lot[] {
+    if (planned) return planned;
     return this.portfolio.ledger.lots.filter(({ operation }) => operation === id);
   }
 

@@ -114,7 +114,7 @@ export interface VoluntaryInvestmentProduct {
   code: string;
   displayableCode: string;
   displayableLabel: string;
-  accountManagerCompany: { id: string };
+  accountManagerCompany: { id: number };
   blockingPeriod: BlockingPeriod;
   investmentOptions: VoluntaryInvestmentOption[];
   methods: PaymentWay[];

@@ -1,0 +1,41 @@
+import type { ItemsList } from '@core/models/common';
+import type { InvestmentDemandRecord } from '@core/models/operation-records';
+import type { TransactionRecord } from '@core/models/transaction';
+import { Visitor } from '../testing';
+
+const historyOf = async (visitor: Visitor) =>
+  (await visitor.get<ItemsList<TransactionRecord>>('transaction.transactions')).items;
+const follow = (visitor: Visitor, { _links }: TransactionRecord) =>
+  visitor.open(_links?.self?.href ?? '', {
+    headers: { 'Accept-Language': 'fr', Authorization: `Bearer ${visitor.token}` },
+  });
+
+describe('the history of operations', () => {
+  it.each(['camille', 'ines', 'georges', 'hugo'])('opens every line of %s', async (name) => {
+    const visitor = await new Visitor().signIn(name);
+    for (const line of await historyOf(visitor)) {
+      // The app leaves out lines that are worth nothing.
+      expect(line.amounts?.net?.value, line.id).not.toBe(0);
+      if (line._links) expect((await follow(visitor, line)).status, line.id).toBe(200);
+    }
+  });
+
+  it('tells what a payment will buy, until it is taken back', async () => {
+    const ines = await new Visitor().signIn('ines');
+    const waiting = (await historyOf(ines)).find(
+      ({ type, status }) => type === 'INVESTMENT_DEMANDS' && status === 'SAVED',
+    ) as TransactionRecord;
+    const read = async () => (await (await follow(ines, waiting)).json()) as InvestmentDemandRecord;
+    const demand = await read();
+    expect(demand.retraction?.eligibility).toBe('APPLICABLE');
+    expect(demand.investments?.map(({ net }) => net?.value)).toEqual([300, 120]);
+
+    const values = { investmentDemandId: waiting.id };
+    await ines.answer('POST', 'investment.investmentDemandsRetraction', { values, body: {} });
+
+    expect((await read()).retraction?.eligibility).toBe('REQUESTED');
+    const { portfolio } = ines.world.people[1]?.accounts[0] ?? {};
+    portfolio?.closeDay();
+    expect(portfolio?.ledger.lots.some(({ operation }) => operation === waiting.id)).toBe(false);
+  });
+});

@@ -1,4 +1,14 @@
-import { Component, computed, forwardRef, input, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  ElementRef,
+  forwardRef,
+  inject,
+  Injector,
+  input,
+  signal,
+} from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Icon } from '../text/icon';
 import { Lockable, LOCKABLE } from './lockable';
@@ -51,6 +61,23 @@ export class Button implements Lockable {
     const variant = this.variant();
     return variant === 'outline' ? 'outline outline-button' : variant;
   });
+
+  constructor() {
+    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+    const injector = inject(Injector);
+    let isPressed = false;
+    // A busy phone hands over both taps of an impatient finger at once, before the first can switch the button off.
+    const takeOne = (event: Event): void => {
+      if (isPressed) {
+        event.preventDefault();
+        event.stopImmediatePropagation();
+      } else {
+        isPressed = true;
+        afterNextRender({ read: () => (isPressed = false) }, { injector });
+      }
+    };
+    nativeElement.addEventListener('click', takeOne, { capture: true });
+  }
 
   lock(isLocked: boolean): void {
     this.isLocked.set(isLocked);

@@ -1,0 +1,23 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideTranslateService } from '@ngx-translate/core';
+import { Button } from './button';
+
+@Component({ imports: [Button], template: '<app-button label="Pay" (click)="payments = payments + 1" />' })
+class Page {
+  payments = 0;
+}
+
+it('two taps that arrive at once pay once', async () => {
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  const fixture = TestBed.createComponent(Page);
+  await fixture.whenStable();
+  const button = (fixture.nativeElement as HTMLElement).querySelector('button');
+  button?.click();
+  button?.click();
+  expect(fixture.componentInstance.payments).toBe(1);
+
+  await fixture.whenStable();
+  button?.click();
+  expect(fixture.componentInstance.payments).toBe(2);
+});

@@ -1,6 +1,7 @@
 import { Component, contentChildren, effect, ElementRef, input, output, viewChild } from '@angular/core';
 import { Button } from '@design-system/buttons/button';
 import { Modal } from '@design-system/dialogs/modal';
+import { Spinner } from '@design-system/feedback/spinner';
 import { Icon } from '@design-system/text/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 
@@ -12,7 +13,7 @@ let count = 0;
  */
 @Component({
   selector: 'app-confirmation-overlay',
-  imports: [Icon, Modal, TranslatePipe],
+  imports: [Icon, Modal, Spinner, TranslatePipe],
   styleUrl: './confirmation-overlay.css',
   template: `
     <dialog
@@ -27,7 +28,13 @@ let count = 0;
     >
       <ng-content select="img" />
       @if (icon(); as name) {
-        <span class="mark" [class.deletion]="name === 'delete'"><app-icon [name]="name" size="lg" /></span>
+        <span class="mark" [class.deletion]="name === 'delete' && !busy()">
+          @if (busy()) {
+            <app-spinner size="md" />
+          } @else {
+            <app-icon [name]="name" size="lg" />
+          }
+        </span>
       }
       @if (title(); as text) {
         <h2 class="tq5-component-heading" [id]="titleId">{{ text | translate }}</h2>

@@ -20,7 +20,11 @@ import { GalleryState } from '../state';
           title="Plafond de la carte atteint"
           text="Au-delà de <b>5 000,00 €</b>, payez par prélèvement."
         />
-        <app-alert type="error" text="Le plus petit versement est de 50,00 €." />
+        <app-alert
+          type="error"
+          title="Mitarbeiterkapitalbeteiligungsgesellschaft"
+          text="Le plus petit versement est de 50,00 €."
+        />
         <app-alert
           alertType="INFO"
           icon=""
@@ -102,7 +106,7 @@ export default class AlertsSection {
   protected readonly messages: AlertModel = {
     alertType: 'INFO',
     icon: 'email',
-    title: 'Messages à votre attention (1)',
+    title: 'Munkavállalóirészvénytulajdonosiprogram (1)',
     titleBottomSheet: 'Vos messages',
     alertMessages: [{ text: 'Votre plan change le 1er avril.' }],
   };

@@ -24,6 +24,7 @@ import { GalleryState } from '../state';
       <div class="grid grid-cols-[repeat(auto-fit,minmax(9rem,1fr))] gap-2">
         <app-button label="Verser <b>500,00 €</b> sur 2 fonds de mon plan" />
         <app-button variant="outline" label="Télécharger mon relevé annuel de compte" />
+        <app-button icon="edit" label="Altersvorsorgeaufwendungen ändern" />
       </div>
     </app-gallery-state>
     <app-gallery-state name="icon before, after, alone">

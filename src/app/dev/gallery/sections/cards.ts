@@ -22,6 +22,10 @@ import { GalleryState } from '../state';
             <dt>Disponible à la retraite</dt>
             <dd>750,00 €</dd>
           </div>
+          <div>
+            <dt>Voraussichtlicher Gesamtbetrag</dt>
+            <dd>123 456 789,12 €</dd>
+          </div>
         </dl>
         <app-card-footer backgroundColor="grey">
           <app-paragraph class="card-text" variant="p2">Bloqué 5 ans minimum</app-paragraph>

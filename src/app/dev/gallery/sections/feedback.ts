@@ -26,6 +26,7 @@ import { GalleryState } from '../state';
     <app-gallery-state name="app-tooltip-text" surface="white">
       <div class="w-52 max-w-full">
         <app-tooltip-text text="Durée minimale de placement recommandée" [content]="explanation" />
+        <app-tooltip-text class="block" text="Gesamte Altersvorsorgeaufwendungen" [content]="explanation" />
       </div>
     </app-gallery-state>
 

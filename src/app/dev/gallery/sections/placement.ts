@@ -64,7 +64,7 @@ const directedSchemes: DirectedSchemeSelection = {
       <app-product-amount
         weight="bold"
         color="purple"
-        [amount]="38.20415"
+        [amount]="38820415.20415"
         [unit]="unit.PART"
         [conversionRatio]="32.73"
       />

@@ -19,6 +19,7 @@ import { GalleryState } from '../state';
         <app-badge text="Bloqué <b>5 ans</b>" />
         <app-badge text="En cours" color="info" leadIcon="history" />
         <app-badge text="Investi" color="success" size="lg" variant="solid" leadIcon="check" />
+        <app-badge text="Mitarbeiterkapitalbeteiligungsgesellschaft" color="info" leadIcon="history" />
       </div>
     </app-gallery-state>
 

@@ -5,6 +5,7 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { Carousel } from './carousel';
 
 interface Swipe {
+  onStart(): void;
   onEnd(detail: { deltaX: number; velocityX: number }): void;
 }
 
@@ -38,7 +39,7 @@ function layOut(rowWidth: () => number): void {
     >
       <ng-template let-items>
         @for (item of items; track item) {
-          <b>{{ item }}</b>
+          <button (click)="pressed.push(item)">{{ item }}</button>
         }
       </ng-template>
     </app-carousel>
@@ -48,6 +49,7 @@ class Page {
   readonly items = signal<number[]>([]);
   readonly showCount = signal(1);
   readonly keepWidth = signal(false);
+  readonly pressed: number[] = [];
   readonly carousel = viewChild.required(Carousel);
 }
 
@@ -94,6 +96,7 @@ describe('app-carousel', () => {
     return {
       page,
       carousel: page.carousel(),
+      item: (index: number) => row().children[index] as HTMLElement,
       offset: () => Math.round(parseFloat(row().style.translate)),
       itemWidth: () => Math.round(parseFloat(row().style.getPropertyValue('--item')) * 10),
     };
@@ -133,6 +136,17 @@ describe('app-carousel', () => {
     carousel.goToItem(2);
     swipe.onEnd({ deltaX, velocityX });
     expect(carousel.getPagination().current).toBe(page);
+  });
+
+  it('takes the end of a swipe for no press, and every press after it for one', async () => {
+    const { page, item } = open(5);
+    swipe.onStart();
+    swipe.onEnd({ deltaX: -100, velocityX: 0 });
+    item(1).click();
+    expect(page.pressed).toEqual([]);
+    await new Promise((resolve) => setTimeout(resolve));
+    item(1).click();
+    expect(page.pressed).toEqual([1]);
   });
 
   it('finds its place when a hidden tab opens, and starts anew with other items', () => {

@@ -133,15 +133,15 @@ export class Carousel {
         el: host,
         gestureName: 'carousel',
         threshold: 5,
-        canStart: () => {
-          hasMoved = false;
-          return this.isEnabled() && this.pages().length > 1;
-        },
+        canStart: () => this.isEnabled() && this.pages().length > 1,
         onStart: () => {
           hasMoved = true;
         },
         onMove: ({ deltaX }) => this.dragged.set(deltaX),
-        onEnd: ({ deltaX, velocityX }) => this.drop(deltaX, velocityX),
+        onEnd: ({ deltaX, velocityX }) => {
+          this.drop(deltaX, velocityX);
+          setTimeout(() => (hasMoved = false));
+        },
       });
       swipe.enable();
       destroyRef.onDestroy(() => swipe.destroy());

@@ -44,7 +44,8 @@ export class Modal {
         release();
         shown.delete(dialog);
         dialog.close();
-        if (!shown.size && document.activeElement === document.body) opener?.focus();
+        const focused = document.activeElement;
+        if (!shown.size && (focused === document.body || dialog.contains(focused))) opener?.focus();
         if (document.querySelector('.cdk-overlay-container [role$="dialog"]')) {
           hidden?.setAttribute('aria-hidden', 'true');
         }
@@ -61,7 +62,9 @@ export class Modal {
 
 const show = (dialog: HTMLDialogElement): void => {
   dialog.showModal();
+  // The browser went to the first button, however far below.
   dialog.focus();
+  dialog.scrollTop = 0;
 };
 
 const isBefore = (first: Node, last: Node): boolean =>

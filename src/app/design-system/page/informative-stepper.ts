@@ -14,14 +14,14 @@ export interface InformativeStep {
   active?: boolean;
 }
 
-/** How far somebody is in a flow. Phones only have room for the rings: there the labels are for screen readers. */
+/** How far somebody is in a flow. Phones and large texts only leave room for the rings: then the labels are for screen readers. */
 @Component({
   selector: 'app-informative-stepper',
   imports: [Icon, NgTemplateOutlet, Paragraph, TranslatePipe],
-  host: { class: 'block' },
+  host: { class: '@container block' },
   template: `
     @if (steps().length) {
-      <ol class="tq5-component-informative-stepper m-0">
+      <ol class="tq5-component-informative-stepper m-0 [--app-icon-limit:7vw]">
         @for (step of steps(); track $index; let i = $index) {
           @let isReached = i <= selected();
           <li class="contents" [attr.aria-current]="i === selected() ? 'step' : null">
@@ -29,7 +29,7 @@ export interface InformativeStep {
               <i class="tq5-component-informative-stepper-container-separator" [class.active]="isReached"></i>
             }
             @if (navigable() && i < selected()) {
-              <button type="button" class="flex min-w-0 items-center gap-2" (click)="stepClick.emit(step)">
+              <button type="button" class="flex items-center gap-2" (click)="stepClick.emit(step)">
                 <ng-container [ngTemplateOutlet]="content" />
               </button>
             } @else {
@@ -44,7 +44,7 @@ export interface InformativeStep {
                 <app-icon [name]="isReached ? 'radio_button_checked' : 'radio_button_unchecked'" />
               </span>
               <app-paragraph
-                class="min-w-0 max-md:sr-only"
+                class="@max-3xl:sr-only"
                 variant="p2"
                 [color]="isReached ? 'purple' : 'grey'"
                 [weight]="isReached ? 'bold' : 'regular'"

@@ -16,13 +16,13 @@ import type { ButtonConfig } from '../buttons/button-config';
 import { InformativeStep, InformativeStepper } from './informative-stepper';
 
 /**
- * The frame of a page: steps and messages above its content, actions below. It has no box of its own, so that its
- * regions share the height of the page.
+ * The frame of a page: steps and messages above its content, actions below. It takes the height that the page has
+ * left. Where large texts leave less than two fifths of it to the content, all of it scrolls.
  */
 @Component({
   selector: 'app-page-layout',
   imports: [AsyncPipe, Button, CmsMessages, InformativeStepper, NgTemplateOutlet],
-  host: { class: 'contents' },
+  host: { class: 'flex min-h-0 flex-1 flex-col overflow-y-auto' },
   styles: `
     main:focus-visible {
       border-radius: 0;
@@ -33,10 +33,10 @@ import { InformativeStep, InformativeStepper } from './informative-stepper';
   `,
   template: `
     @if (stickyHeaderContent(); as header) {
-      <div><ng-container [ngTemplateOutlet]="header" /></div>
+      <div class="flex-none"><ng-container [ngTemplateOutlet]="header" /></div>
     }
     <!-- The class lets a tap on the phone's status bar scroll to the top; the keyboard needs the focus to scroll. -->
-    <main #region tabindex="0" class="ion-content-scroll-host min-h-0 flex-1 overflow-y-auto">
+    <main #region tabindex="0" class="ion-content-scroll-host min-h-2/5 flex-1 overflow-y-auto">
       <app-informative-stepper [steps]="steps()" [currentStep]="currentStep()" />
       <div class="p-4">
         @if (messagesFeatureCode(); as code) {
@@ -46,7 +46,7 @@ import { InformativeStep, InformativeStepper } from './informative-stepper';
       </div>
     </main>
     @if (actions().length || stickyFooterContent()) {
-      <footer class="page-footer grid-cols-1 pb-[max(1rem,env(safe-area-inset-bottom))]">
+      <footer class="page-footer flex-none grid-cols-1 pb-[max(1rem,env(safe-area-inset-bottom))]">
         @if (stickyFooterContent(); as footer) {
           <ng-container [ngTemplateOutlet]="footer" />
         }

@@ -20,7 +20,7 @@ import { GalleryState } from '../state';
   `,
   template: `
     <app-gallery-state name="app-informative-stepper: first, middle and last step, none, done ones lead back">
-      <div class="grid grid-cols-1 gap-2">
+      <div class="-mx-4 grid grid-cols-1 gap-2">
         <app-informative-stepper [steps]="steps" [currentStep]="0" />
         <app-informative-stepper [steps]="steps" [currentStep]="2" />
         <app-informative-stepper [steps]="steps" [currentStep]="3" />

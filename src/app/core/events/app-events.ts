@@ -65,6 +65,9 @@ export interface AppEvents {
 
   OPEN_EVENT: WaitingTreatmentOptions | Nothing;
   CLOSE_EVENT: LoaderCloseData | Nothing;
+  /** A dialog is about to open. The same object tells of its end. */
+  DIALOG_OPEN: object;
+  DIALOG_CLOSE: object;
   DOWNLOAD_FROM_API: ApiDownload;
   DOWNLOAD_BLOB: BlobDownload;
   DOWNLOAD_FROM_APP_MOBILE: string;

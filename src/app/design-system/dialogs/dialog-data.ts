@@ -1,14 +1,6 @@
 import type { OutputRef, Type } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-declare module '@core/events/app-events' {
-  interface AppEvents {
-    /** A dialog is about to open. The same object tells of its end. */
-    DIALOG_OPEN: object;
-    DIALOG_CLOSE: object;
-  }
-}
-
 /** A button under the content. */
 export interface DialogAction {
   /** Translation key. */

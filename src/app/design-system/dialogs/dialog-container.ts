@@ -28,7 +28,7 @@ import type { DialogAction, DialogContent, DialogData } from './dialog-data';
       @if (title() || isClosable) {
         <header [class.small]="data.smallTitleDialog">
           @if (title(); as title) {
-            <div mat-dialog-title class="min-w-0 flex-1 py-2.5">
+            <div mat-dialog-title aria-live="polite" class="min-w-0 flex-1 py-2.5">
               <h2 class="tq5-component-heading caps" [style.padding]="data.titlePadding">{{ title }}</h2>
               @if (subtitle) {
                 <p class="subtitle" [style.padding]="data.subtitlePadding">{{ subtitle }}</p>

@@ -8,7 +8,10 @@ export interface DialogAction {
   icon?: string;
   /** Filled instead of outlined. */
   raised?: boolean;
-  /** Also runs when a form field is confirmed with Enter, and only when the content's form is valid. */
+  /**
+   * Also runs when a field is confirmed with Enter, and only when the content's form is valid. The dialog is the form
+   * element: the content has none of its own.
+   */
   submit?: boolean;
   noResult?: boolean;
   /** What the dialog closes with, when the content gives nothing better. Without a result it stays open. */

@@ -93,7 +93,7 @@ export class DialogHelper {
     return this.sideNav.open({ width: '1100px', ...data }, config).afterClosed() as Observable<R | undefined>;
   }
 
-  showTryLaterDialog(message = 'error.try-later'): Observable<unknown> {
+  showTryLaterDialog(message?: string): Observable<unknown> {
     return this.showErrorMessageDialog(message);
   }
 

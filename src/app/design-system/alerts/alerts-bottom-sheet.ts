@@ -17,7 +17,10 @@ export interface AlertsBottomSheetData {
   imports: [AlertsMessage, SheetHeader],
   host: { class: 'block', '[class]': 'data.titleClass' },
   template: `
-    <app-sheet-header [title]="data.alerts.titleBottomSheet" (closed)="sheet.dismiss()" />
+    <app-sheet-header
+      [title]="data.alerts.titleBottomSheet ?? data.alerts.title"
+      (closed)="sheet.dismiss()"
+    />
     @for (message of data.alerts.alertMessages; track message; let last = $last) {
       <app-alerts-message
         [message]="message"

@@ -41,7 +41,7 @@ const CASES: [Type<Formatter>, Case[]][] = [
       [['twelve', EUR, 'nothing'], 'nothing'],
       [[1234.5, null], '1,234.50'],
       [[7.5, PERCENT], '7.5 % '],
-      [[12.345678, PART], '12.34568 units'],
+      [[12.345678, PART], '12.34568 units '],
       [[42.1234, INTEGER], '42.123'],
       [[3, DAY], '3.00 day(s)'],
       [[3, DAY, '', '1.0-0'], '3 day(s)'],

@@ -64,7 +64,7 @@ const exact = (amount: number): Decimal => new Decimal(amount).toDecimalPlaces(8
             @if (showMaximum() && place.isStarted) {
               &ngsp;<span class="inline-block">{{
                 'component.products-global-amount.maximum'
-                  | translate: { amount: maximum() | contextUnit: selectedUnit() : '' : digits() }
+                  | translate: { amount: (maximum() | contextUnit: selectedUnit() : '' : digits()).trim() }
               }}</span>
             }
           </span>

@@ -24,6 +24,7 @@ export interface DialogData {
   component: Type<unknown>;
   /** Reaches the content as its `datas`, an input or a plain field. It is a copy; functions in it stay callable. */
   datas?: object;
+  /** Without it, `mat-dialog-title` on a text of the content names the dialog for screen readers. */
   title?: string;
   titleParams?: object;
   titlePadding?: string;

@@ -44,8 +44,12 @@ export class Modal {
         release();
         shown.delete(dialog);
         dialog.close();
-        const focused = document.activeElement;
-        if (!shown.size && (focused === document.body || dialog.contains(focused))) opener?.focus();
+        if (!shown.size) {
+          const focused = document.activeElement;
+          if (focused === document.body || dialog.contains(focused)) opener?.focus();
+          // After a logout it would keep the pages of the last employee in memory.
+          opener = null;
+        }
         if (document.querySelector('.cdk-overlay-container [role$="dialog"]')) {
           hidden?.setAttribute('aria-hidden', 'true');
         }

@@ -116,6 +116,10 @@ describe('app-donut', () => {
     expect(tank.textContent.trim()).toBe(percent);
   });
 
+  it('shows a 0 in the middle', () => {
+    expect(draw({ datas: [], middleAmount: 0 }).textContent.trim()).toBe('0');
+  });
+
   it('draws nothing without a model', () => {
     expect(draw(null).textContent).toBe('');
   });

@@ -42,9 +42,15 @@ import type { PlacedCaptions } from './place-captions';
         }
       </span>
       @if (donut().typeUnit !== null && (entry.showAmountInCaption ?? true)) {
-        <span class="amount" [class]="entry.amountClasses" [style.color]="entry.amountColor">{{
-          entry.amountInLabel ?? entry.amount ?? 0 | contextUnit: donut().typeUnit : '' : entry.digitInfo
-        }}</span>
+        @let amount =
+          entry.amountInLabel ?? entry.amount | contextUnit: donut().typeUnit : '' : entry.digitInfo;
+        <span
+          class="amount"
+          [class]="entry.amountClasses"
+          [style.color]="entry.amountColor"
+          [style.--length]="amount.length"
+          >{{ amount }}</span
+        >
       }
     </div>
   `,
@@ -66,6 +72,10 @@ import type { PlacedCaptions } from './place-captions';
     .texts > * {
       min-width: 0;
       margin-block: var(--caption-margin);
+    }
+    /* whole on the narrowest phone, however long it is */
+    .amount-lg {
+      font-size: min(1.75rem, 10vw, 110vw / var(--length));
     }
     .column {
       flex: none;

@@ -56,6 +56,6 @@ export class DonutCaptionsTemplate {
     const { before, after } = this.places();
     return before?.position === 'LEFT' || after?.position === 'RIGHT';
   });
-  /** Beside the drawing as long as there is room for a few words. */
-  protected readonly look = computed(() => (this.isRow() ? 'min-w-0 flex-[1_1_8rem]' : 'w-full max-w-120'));
+  /** Beside the drawing as long as there is room for a few words and for whole amounts. */
+  protected readonly look = computed(() => (this.isRow() ? 'flex-[1_1_8rem]' : 'w-full max-w-120'));
 }

@@ -52,8 +52,8 @@ const STEPS: Readonly<Record<string, number>> = { ArrowRight: 1, ArrowDown: 1, A
       }
     </svg>
     <div class="tq5-donuts-labels">
-      @if (donut().middleAmount; as amount) {
-        <h3 class="amount" [innerHTML]="amount"></h3>
+      @if (donut().middleAmount !== undefined) {
+        <h3 class="amount" [innerHTML]="donut().middleAmount"></h3>
       }
       @if (donut().showMiddleLibelle && donut().middleLibelle) {
         <p class="tq5-theme-p2 soft" [innerHTML]="donut().middleLibelle"></p>

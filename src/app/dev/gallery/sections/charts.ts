@@ -5,7 +5,7 @@ import { ContextUnit } from '@core/models/context-unit';
 import { Button } from '@design-system/buttons/button';
 import { Card } from '@design-system/cards/card';
 import { Donut } from '@widgets/charts/donut';
-import type { DonutData, DonutModel } from '@widgets/charts/donut-model';
+import type { DonutCaptionPosition, DonutData, DonutModel } from '@widgets/charts/donut-model';
 import { HorizontalRepartitionBarComponent } from '@widgets/charts/horizontal-repartition-bar-component';
 import { RepartitionBarColor } from '@widgets/charts/repartition-bar';
 import { GalleryState } from '../state';
@@ -33,6 +33,15 @@ const FUNDS: readonly [label: string, amount: number][] = [
 
     <app-gallery-state name="captions below, with amounts; slices explain themselves" surface="white">
       <app-donut [donut]="explained" />
+    </app-gallery-state>
+
+    <app-gallery-state name="long names, large amounts, a slice that is hardly there">
+      @for (position of positions; track position) {
+        <app-card class="mb-3"
+          ><div class="card-text">
+            <app-donut [donut]="{ datas: extremes, donutCaptionsPosition: position }" /></div
+        ></app-card>
+      }
     </app-gallery-state>
 
     <app-gallery-state name="a gauge" surface="white"><app-donut [donut]="gauge" /></app-gallery-state>
@@ -93,6 +102,12 @@ export default class ChartsSection {
     captionFlexPercent: '100',
     enableTooltip: true,
   };
+  protected readonly positions: DonutCaptionPosition[] = ['RIGHT', 'BEETWEEN'];
+  protected readonly extremes: DonutData[] = [
+    { libelle: 'Quillane Diversifié Responsable Actions Internationales 2045', amount: 123_456_789.01 },
+    { libelle: 'Actionnariat', amount: 87_654_321.98, amountClasses: 'amount-lg', layout: 'column' },
+    { libelle: 'Monétaire', amount: 21_111.11 },
+  ].map((data, index) => ({ ...data, color: this.colors[index] }));
   protected readonly gauge: DonutModel = {
     donutType: 'GAUGE',
     width: 75,

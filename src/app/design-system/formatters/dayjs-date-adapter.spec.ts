@@ -26,12 +26,12 @@ describe('a day typed into a date field', () => {
       DayjsDateAdapter,
     );
     const shown = adapter.format(adapter.createDate(2024, 2, 4), 'L');
-    for (const text of [shown, ...typed])
+    for (const text of [shown, '2024-03-04', ...typed])
       expect(adapter.parse(text, 'L')?.format('YYYY-MM-DD'), text).toBe('2024-03-04');
 
     for (let month = 0; month < 12; month++) {
       const date = adapter.createDate(2024, month, 1);
-      for (const format of ['MMM YYYY', 'MMMM YYYY', 'MM/YYYY'])
+      for (const format of ['MMM YYYY', 'MMMM YYYY', 'MM/YYYY', 'YYYY. MMMM', 'YYYY-MM'])
         expect(adapter.parse(date.format(format), 'MM/YYYY')?.month(), date.format(format)).toBe(month);
     }
   });

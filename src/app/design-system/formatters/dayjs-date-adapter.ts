@@ -48,14 +48,15 @@ export class DayjsDateAdapter extends DateAdapter<Dayjs> {
 
   /**
    * Reads the numbers in the order of the format, whatever stands between them and with or without leading zeros; a
-   * month may have its name.
+   * month may have its name. What begins with a year goes on to the month and the day everywhere.
    */
   parse(value: DateInput, format: string): Dayjs | null {
     if (!value) return null;
     if (typeof value !== 'string') return DateHelper.createDate(value);
     const order = format === 'L' ? dayjs.localeData().longDateFormat('L') : format;
-    const places = order.match(/D+|M+|Y+/g) ?? [];
     const numbers = numberMonth(value).match(/\d+/g) ?? [];
+    const places = order.match(/D+|M+|Y+/g) ?? [];
+    if (Number(numbers[0]) >= 1000) places.sort().reverse();
     const read = (place: string, absent: number): number => {
       const index = places.findIndex((token) => token.startsWith(place));
       return index < 0 ? absent : Number(numbers[index]);

@@ -30,7 +30,7 @@ export class AddressHelper {
     if (!address) return '';
     const { lines, zipCode, city, country } = address;
     return AddressHelper.parseAddress([
-      ...(lines ?? []),
+      AddressHelper.parseAddress(lines),
       `${zipCode ?? ''} ${city ?? ''}`,
       country?.label ?? '',
     ]);

@@ -12,7 +12,8 @@ export const DirectedSchemeHorizonType = valueSet('PROJECT', 'RETIREMENT', 'HORI
 export type DirectedSchemeHorizonType = ValueOf<typeof DirectedSchemeHorizonType>;
 
 const AMOUNTS = ['amount', 'availableAmount', 'lockedInAmount'] as const;
-const UNITS = ['units', 'availableUnits', 'lockedInUnits'] as const;
+/** What can be sold has another name in the funds of a scheme. */
+const UNITS = ['units', 'availableUnits', 'availableSavingUnits', 'lockedInUnits'] as const;
 
 /** What somebody has of a fund or of a scheme. */
 type Holding = Partial<
@@ -156,7 +157,8 @@ function buildLine(
       translate.instant('component.fund-alert-management.form.fund-name', { fundName: label }),
     ),
     valuePart: lastValue && { amount: lastValue.amount.value ?? undefined, date: lastValue.date },
-    fundAlertFormPartValue: option
+    // Without its day a value says nothing.
+    fundAlertFormPartValue: option?.lastValuationDate
       ? String(
           translate.instant('component.fund-alert-management.form.part-value-info', {
             date: DateHelper.createDate(option.lastValuationDate).format('L'),

@@ -2,6 +2,7 @@ import { AmountHelper } from '@core/helpers/amount-helper';
 import type { Amount } from '@core/models/common';
 import { ContextUnit } from '@core/models/context-unit';
 import type { AggregatorEntry } from '@core/models/distribution';
+import type { FundAlertOption } from '@core/models/fund';
 import type { SavedFund, SavingsInvestmentOption, SavingsProduct } from '@core/models/saving';
 import { AddressHelper } from './address-helper';
 import { AggregatorHelper } from './aggregator-helper';
@@ -168,7 +169,7 @@ describe('DirectedSchemeHelper', () => {
       availableAmount: euros(4),
       gainsOrLossesAmount: euros(0),
       adhesionFundList: [
-        { id: 'A', units: 2, availableUnits: 1, gainsOrLossesAmount: euros(-3) },
+        { id: 'A', units: 2, availableSavingUnits: 1, gainsOrLossesAmount: euros(-3) },
         { id: 'C', units: 7 },
       ],
     });
@@ -180,7 +181,13 @@ describe('DirectedSchemeHelper', () => {
         amount: euros(10),
         availableAmount: euros(4),
         adhesionFundList: [
-          { id: 'A', units: 3, availableUnits: 1, lockedInAmount: euros(1), gainsOrLossesAmount: euros(-3) },
+          {
+            id: 'A',
+            units: 3,
+            availableSavingUnits: 1,
+            lockedInAmount: euros(1),
+            gainsOrLossesAmount: euros(-3),
+          },
           { id: 'B', units: 5 },
           { id: 'C', units: 7 },
         ],
@@ -205,8 +212,9 @@ describe('DirectedSchemeHelper', () => {
     const translate = {
       instant: (key: string, values: object) => [key.split('.').at(-1), ...Object.values(values)].join(' '),
     };
-    const alerts = new Map([
+    const alerts = new Map<number, FundAlertOption>([
       [12, { fundId: 12, lastValuationDate: '2026-03-26', lastValuationAmount: euros(24.5) }],
+      [13, { fundId: 13 }],
     ]);
     const { byFcps, byAssetClasses } = DirectedSchemeHelper.byFcpAndByAssetClassesFromAdhesionFundList(
       [fund, { ...fund, id: '13', gainsOrLossesAmount: { value: null } }],

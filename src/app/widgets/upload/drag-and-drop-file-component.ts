@@ -252,11 +252,13 @@ export class DragAndDropFileComponent implements OnInit {
   }
 
   private fail(batch: readonly UploadedFile[], failure: unknown): void {
+    const files = this.files();
+    // Nobody waits for what was deleted in the meantime.
+    if (!batch.some((entry) => files.includes(entry))) return;
     const isOffline = failure instanceof HttpErrorResponse && failure.status === 0;
     this.tell(isOffline ? 'lost-connection' : 'failed-upload');
     // With a button to send them again files stay: a photo exists nowhere else.
-    if (this.uploadMode() === 'auto')
-      this.files.update((files) => files.filter((entry) => !batch.includes(entry)));
+    if (this.uploadMode() === 'auto') this.files.set(files.filter((entry) => !batch.includes(entry)));
     this.report();
   }
 

@@ -138,6 +138,14 @@ describe('an upload zone', () => {
     expect(page.faults()).toEqual(['lost-connection']);
   });
 
+  it('says nothing of a failure when the file was deleted on its way', async () => {
+    const page = await open({});
+    await page.add(pdf('1.pdf'));
+    page.zone.deleteFiles([new UploadedFile(pdf('1.pdf'))]);
+    await page.answer(0);
+    expect([page.names(), page.faults()]).toEqual([[], []]);
+  });
+
   it('sends all files together, and again when that failed or one is taken back', async () => {
     const page = await open({ uploadMode: 'inner-button' });
     await page.add(pdf('1.pdf'), pdf('2.pdf'));

@@ -73,6 +73,21 @@ test('the menu counts the news that the employee has not read', async ({ app, pa
   await expect(page.getByRole('button', { name: 'Informations 2 à lire' })).toBeVisible();
 });
 
+test('who taps twice skips no page', async ({ app, page }) => {
+  await app.open();
+  await app.signIn('noe');
+  const tap = async (clickCount: number): Promise<void> => {
+    await page.mouse.down({ clickCount });
+    await page.mouse.up({ clickCount });
+  };
+  await page.getByRole('button', { name: 'Plus tard' }).hover();
+  await tap(1);
+  await expect(page.getByRole('button', { name: 'Continuer' })).toBeVisible();
+  await tap(2);
+  await app.press('Continuer');
+  await expect(app.heading('Votre e-mail de secours')).toBeVisible();
+});
+
 test('the phone’s back button closes a dialog, then leaves the page, and at last the app', async ({
   app,
   page,

@@ -21,6 +21,7 @@ import { provideLogging } from '@core/logging/provide-logging';
 import { provideCms } from '@features/home/public';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
+import { DoubleTaps } from './listeners/double-taps';
 import { EventBasedNavigationService } from './listeners/event-based-navigation-service';
 import { OpenRequests } from './listeners/open-requests';
 import { SignInFailureWatch } from './listeners/sign-in-failure-watch';
@@ -36,6 +37,7 @@ import { provideSavingsPreload } from './state/savings-preload';
 const LISTENERS = [
   AnalyticsService,
   ApiErrorProvider,
+  DoubleTaps,
   ErrorHandlerService,
   EventBasedNavigationService,
   FileDownloadService,

@@ -47,6 +47,15 @@ describe('LoginStepsService', () => {
     localStorage.setItem(StorageKey.ONBOARDING_DONE, '["1-2"]');
   });
 
+  it('takes one step at a time, however often the employee taps', async () => {
+    localStorage.clear();
+    sensor.isSupportingBiometric = () => true;
+    const steps = start();
+    steps.initLoginSteps();
+    for (let tap = 0; tap < 3; tap++) steps.navigateToNextRoute();
+    await vi.waitFor(() => expect(paths).toEqual(['/loginBiometricPrompt']));
+  });
+
   it('leads a newcomer through everything that is missing', async () => {
     localStorage.clear();
     const steps = start();

@@ -39,6 +39,7 @@ export class LoginStepsService {
   private readonly store = inject(LoginStore);
   private readonly user = inject(UserProvider);
   private readonly nextRoutes: string[] = [];
+  private isLeaving = false;
 
   set deepLinkMenuId(id: string | undefined) {
     LoginStepsService.menuId = id;
@@ -65,8 +66,11 @@ export class LoginStepsService {
   }
 
   navigateToNextRoute(): void {
-    const path = this.nextRoutes.shift();
-    if (path) void this.navigateTo(path);
+    // The second tap of an impatient finger would skip a step.
+    const path = this.isLeaving ? undefined : this.nextRoutes.shift();
+    if (!path) return;
+    this.isLeaving = true;
+    void this.navigateTo(path).finally(() => (this.isLeaving = false));
   }
 
   /** There is no way back from a step, nor to the sign-in. */

@@ -27,7 +27,7 @@ import { GalleryState } from '../state';
       <app-date-range-allow-days-picker [maxDate]="today" [(value)]="days" />
     </app-gallery-state>
     <app-gallery-state name="app-suffix: a unit, with a cross" surface="white">
-      <div class="flex gap-6">
+      <div class="flex flex-wrap gap-6">
         <app-suffix unitLabel="component.common.devise" />
         <app-suffix unitLabel="component.common.part" [clearable]="true" [control]="retirement" />
       </div>

@@ -1,4 +1,5 @@
-import { Component } from '@angular/core';
+import { Component, forwardRef } from '@angular/core';
+import { MatFormFieldControl } from '@angular/material/form-field';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DayDateFormats, provideDatePicker } from '@design-system/formatters/date-formats';
 import { FieldError } from '@design-system/inputs/field-error';
@@ -9,7 +10,10 @@ import { DateRangePickerBase } from './date-range-picker-base';
 @Component({
   selector: 'app-date-range-allow-days-picker',
   imports: [DateField, FieldError, TranslatePipe],
-  providers: provideDatePicker(DayDateFormats),
+  providers: [
+    provideDatePicker(DayDateFormats),
+    { provide: MatFormFieldControl, useExisting: forwardRef(() => DateRangeAllowDaysPicker) },
+  ],
   templateUrl: './date-range-picker.html',
 })
 export class DateRangeAllowDaysPicker extends DateRangePickerBase {

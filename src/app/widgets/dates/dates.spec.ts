@@ -1,6 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl } from '@angular/forms';
+import { MatFormFieldModule } from '@angular/material/form-field';
 import { provideTranslateService } from '@ngx-translate/core';
 import { DateHelper } from '@core/helpers/date-helper';
 import dayjs, { type Dayjs } from 'dayjs';
@@ -113,6 +114,28 @@ describe('a period of days', () => {
     for (const [index, text] of typed.entries()) if (text) await picker.type(index, text);
     expect(picker.received).toEqual([range]);
   });
+});
+
+it('a period may stand in a form field of Material', async () => {
+  @Component({
+    imports: [DateRangePicker, MatFormFieldModule],
+    template: `<mat-form-field>
+      <mat-label>Période</mat-label>
+      <app-date-range-picker required />
+      <mat-hint>Mois entiers</mat-hint>
+    </mat-form-field>`,
+  })
+  class Form {}
+  const fixture = TestBed.createComponent(Form);
+  await fixture.whenStable();
+  const form = fixture.nativeElement as HTMLElement;
+  const describedBy = form.querySelector('app-date-range-picker')?.getAttribute('aria-describedby');
+  expect(form.querySelector(`#${describedBy}`)?.textContent).toBe('Mois entiers');
+  document.body.append(form);
+  form.querySelector<HTMLElement>('.mat-mdc-text-field-wrapper')?.click();
+  await fixture.whenStable();
+  expect(document.activeElement).toBe(form.querySelector('input'));
+  expect(form.querySelector('mat-form-field')?.classList).toContain('mat-focused');
 });
 
 it('app-suffix empties the field', () => {

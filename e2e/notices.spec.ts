@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { CAMILLE, expect, test } from './app';
 
 test('a page that fails gives way to the one below it', async ({ app, page }) => {
   await app.enter();
@@ -58,6 +58,12 @@ test('only a photo that the employee confirms reaches the page that asked for it
   await app.takePhoto('second');
   await app.press('Valider');
   await expect(page).toHaveTitle('second.jpeg image/jpeg');
+});
+
+test('a camera that the phone’s owner refuses is explained', async ({ app }) => {
+  await app.enter(CAMILLE, 'sensor=none&refused=camera');
+  await app.publish('TAKE_PICTURE_REQUIRED', 'an upload zone');
+  await expect(app.notice).toContainText('Autorisez-le pour Velmora dans les réglages');
 });
 
 test('a window that a page opens lies over the app, which closes it again', async ({ app, page }) => {

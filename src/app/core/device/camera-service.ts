@@ -1,6 +1,7 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { BehaviorSubject, catchError, Observable, of, Subject, Subscription, switchMap } from 'rxjs';
 import { CameraPreview } from '../bridge/ports';
+import { PageNotificationHelper } from './page-notification-helper';
 import { PermissionService } from './permission-service';
 
 /** The JPEG as Base64. */
@@ -13,6 +14,7 @@ const OPEN = 'camera-open';
 @Injectable({ providedIn: 'root' })
 export class CameraService {
   private readonly camera = inject(CameraPreview);
+  private readonly notices = inject(PageNotificationHelper);
   private readonly permissions = inject(PermissionService);
   private starting = Subscription.EMPTY;
 
@@ -39,7 +41,13 @@ export class CameraService {
         catchError(() => of(undefined)),
         switchMap(() => this.camera.start()),
       )
-      .subscribe({ next: () => this.showCamera(), error: () => this.stopCamera() });
+      .subscribe({
+        next: () => this.showCamera(),
+        error: () => {
+          this.stopCamera();
+          this.notices.notifyMessage('camera.refused');
+        },
+      });
     return this.pictureTaken$;
   }
 

@@ -2,6 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { LoginHelper } from '@core/auth/login-helper';
 import { UserProvider } from '@core/context/user-provider';
+import type { AppEventType } from '@core/events/app-events';
 import { EventBus } from '@core/events/event-bus';
 import type { NotificationAction, NotificationData } from '@core/events/shell-events';
 import { BootControl } from '@core/startup/boot-control';
@@ -55,27 +56,15 @@ export class PageNotification {
   constructor() {
     const bus = inject(EventBus);
     const user = inject(UserProvider);
-    const untilDestroyed = takeUntilDestroyed<unknown>();
+    const heard = <K extends AppEventType>(type: K) => bus.of(type).pipe(takeUntilDestroyed());
 
-    bus
-      .of('NOTIFICATION')
-      .pipe(takeUntilDestroyed())
-      .subscribe((notice) => this.show(notice));
-    bus
-      .of('HTTP_UNAUTHORIZED')
-      .pipe(untilDestroyed)
-      .subscribe(() => {
-        if (user.getEmployeeId() === null) return;
-        this.show({ content: 'component.login.notifications.session-expired', action: 'REDIRECT_LOGIN' });
-      });
-    bus
-      .of('HTTP_OFFLINE')
-      .pipe(untilDestroyed)
-      .subscribe(() => this.nameCause('component.login.notifications.no-internet'));
-    bus
-      .of('HTTP_SERVER_OFFLINE')
-      .pipe(untilDestroyed)
-      .subscribe(() => this.nameCause('error.try-later'));
+    heard('NOTIFICATION').subscribe((notice) => this.show(notice));
+    heard('HTTP_UNAUTHORIZED').subscribe(() => {
+      if (user.getEmployeeId() === null) return;
+      this.show({ content: 'component.login.notifications.session-expired', action: 'REDIRECT_LOGIN' });
+    });
+    heard('HTTP_OFFLINE').subscribe(() => this.nameCause('component.login.notifications.no-internet'));
+    heard('HTTP_SERVER_OFFLINE').subscribe(() => this.nameCause('error.try-later'));
   }
 
   protected act(): void {

@@ -50,6 +50,16 @@ test.describe('a sign-in that comes to nothing brings the choices back with a no
     await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
   });
 
+  test('with the identity service out of reach', async ({ app, page }) => {
+    await page.route('**/oauth/authorize*', (route) => route.abort());
+    await app.open();
+    await expect(app.notice).toContainText('La connexion n’a pas abouti');
+    await page.unrouteAll();
+    await app.press('J’ai compris');
+    await app.press('Se connecter avec mon mot de passe');
+    await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
+  });
+
   test('with the identity service down', async ({ app, page }) => {
     await app.setKeeper({ faults: [{ route: 'auth.token', status: 503 }] });
     await app.open();

@@ -13,9 +13,12 @@ for (const family of families)
     // The narrowest phone with texts twice as large.
     await page.setViewportSize({ width: 360, height: 800 });
     await page.addStyleTag({ content: 'html { font-size: 200% }' });
-    const excess = await page.evaluate(() => {
-      const gallery = document.querySelector('app-gallery');
-      return gallery ? gallery.scrollWidth - gallery.clientWidth : NaN;
-    });
-    expect(excess, 'pixels beyond the edge').toBe(0);
+    // Cards cut off what is too wide for them.
+    const excess = await page.evaluate(() =>
+      Array.from(
+        document.querySelectorAll('app-gallery, .tq5-component-card'),
+        ({ scrollWidth, clientWidth }) => scrollWidth - clientWidth,
+      ),
+    );
+    expect(Math.max(...excess), 'pixels beyond the edge').toBe(0);
   });

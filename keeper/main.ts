@@ -66,7 +66,12 @@ try {
 
 const { people, password } = new World();
 const width = Math.max(...people.map(({ signInName }) => signInName.length));
-console.log(`\nVelmora is ready: http://localhost:${process.env.SITE_PORT ?? port}\n`);
+const address = `http://localhost:${process.env.SITE_PORT ?? port}`;
+console.log(
+  process.env.SITE_PORT
+    ? `\nThe local keeper is ready. Once the app is built, it is at ${address}\n`
+    : `\nVelmora is ready: ${address}\n`,
+);
 if (!isBuilt && !process.env.SITE_PORT) console.log(`There is no built app in ${root}.\n`);
 console.log(`Sign in as one of these, each with the password ${password}:`);
 for (const { signInName, about } of people) console.log(`  ${signInName.padEnd(width)}  ${about.en}`);

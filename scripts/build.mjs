@@ -4,6 +4,8 @@ import { mergeTranslations } from './i18n/generate-i18n-plugins.mjs';
 import { install, must } from './tools.mjs';
 
 await install();
-const settings = JSON.stringify(await deploymentSettings());
+const settings = await deploymentSettings();
 await mergeTranslations();
-await must('ng', ['build', '--define', `DEPLOYMENT=${settings}`, ...process.argv.slice(2)]);
+await must('ng', ['build', '--define', `DEPLOYMENT=${JSON.stringify(settings)}`, ...process.argv.slice(2)]);
+if (!Object.keys(settings).length)
+  console.log('Built without the settings of a deployment: this app finds no keeper. See README.md.');

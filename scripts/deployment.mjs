@@ -9,5 +9,11 @@ import { root } from './tools.mjs';
 export async function deploymentSettings() {
   const given =
     process.env.DEPLOYMENT ?? (await readFile(join(root, 'deployment.json'), 'utf8').catch(() => '{}'));
-  return JSON.parse(given);
+  try {
+    return JSON.parse(given);
+  } catch {
+    // The error itself would print what it could not read, and with it the keys.
+    console.error('The settings of the deployment (DEPLOYMENT or deployment.json) are no valid JSON.');
+    process.exit(1);
+  }
 }

@@ -1,13 +1,9 @@
 // npm run dev: as npm start, but the page reloads when a source file changes.
 import { keepTranslationsMerged } from './i18n/generate-i18n-plugins.mjs';
-import { install, isFree, KEEPER, run } from './tools.mjs';
+import { freePorts, install, KEEPER, run } from './tools.mjs';
 
-const port = Number(process.env.PORT ?? 4300);
+const port = await freePorts(3);
 const keeperPort = port + 2; // the strangers' pages stand at the port between
-if (!(await isFree(port))) {
-  console.error(`Port ${port} is taken. End what runs there, or choose another one: PORT=4310 npm run dev`);
-  process.exit(1);
-}
 await install();
 await keepTranslationsMerged();
 const end = new AbortController();

@@ -2,7 +2,7 @@
 // on a fresh clone it is what installs them.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync } from 'node:fs';
+import { realpathSync } from 'node:fs';
 import { readFile, writeFile } from 'node:fs/promises';
 import { createServer } from 'node:net';
 import { delimiter, join } from 'node:path';
@@ -55,17 +55,32 @@ export async function install() {
   const wanted = createHash('sha1')
     .update(await readFile(join(root, 'package-lock.json')))
     .digest('hex');
-  const installed = await readFile(mark, 'utf8').catch(() => '');
+  const installed = await readFile(mark, 'utf8').catch(() => undefined);
   if (installed === wanted) return;
   console.log('Installing packages …');
-  await must('npm', [existsSync(join(root, 'node_modules')) ? 'install' : 'ci', '--no-audit', '--no-fund'], {
-    quiet: true,
-  });
+  // Without the mark, an earlier installation may have ended half-way: `install` would keep packages that lack files.
+  await must('npm', [installed ? 'install' : 'ci', '--no-audit', '--no-fund'], { quiet: true });
   await writeFile(mark, wanted);
 }
 
-/** Whether a server could listen on this port. */
-export const isFree = (port) =>
+/** Whether this file is the command that runs, not imported by another one; the machine's Node may lack `main`. */
+export const isCommand = ({ filename }) =>
+  process.argv[1] !== undefined && realpathSync(process.argv[1]) === filename;
+
+/** The port that the app opens at. The servers behind it take the ones that follow; all must be free. */
+export async function freePorts(count) {
+  const port = Number(process.env.PORT ?? 4300);
+  for (let each = port; each < port + count; each++) {
+    if (await isFree(each)) continue;
+    console.error(
+      `Port ${each} is taken. End what runs there, or choose other ones, such as PORT=${port + 10}.`,
+    );
+    process.exit(1);
+  }
+  return port;
+}
+
+const isFree = (port) =>
   new Promise((resolve) => {
     const server = createServer()
       .once('error', () => resolve(false))

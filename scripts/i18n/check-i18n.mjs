@@ -1,6 +1,7 @@
 // npm run check-i18n [-- folder]: what the languages have that French lacks, and the other way round.
 import { readdir } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
+import { isCommand } from '../tools.mjs';
 import { assets, IN_PROGRESS, readTexts, shown, SOURCE, sourcesBelow, TREE } from './dictionaries.mjs';
 
 export async function checkI18n({ part = '', folder = assets, print = console.log } = {}) {
@@ -36,4 +37,4 @@ async function compareWithFrench(source, print) {
   }
 }
 
-if (import.meta.main) await checkI18n({ part: process.argv[2] });
+if (isCommand(import.meta)) await checkI18n({ part: process.argv[2] });

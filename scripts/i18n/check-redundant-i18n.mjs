@@ -1,6 +1,7 @@
 // npm run check-redundant-i18n [-- folder]: every French text with its key in a spreadsheet, equal texts together.
 import { join } from 'node:path';
 import writeExcelFile from 'write-excel-file/node';
+import { isCommand } from '../tools.mjs';
 import { assets, byCharacter, readTexts, shown, sourcesBelow, tools, TREE } from './dictionaries.mjs';
 
 export async function frenchTexts({ part = '', folder = assets } = {}) {
@@ -10,7 +11,7 @@ export async function frenchTexts({ part = '', folder = assets } = {}) {
     .sort(([a], [b]) => byCharacter(a, b));
 }
 
-if (import.meta.main) {
+if (isCommand(import.meta)) {
   const rows = [['Translation', 'Key'], ...(await frenchTexts({ part: process.argv[2] }))];
   const workbook = join(tools, 'all_i18n.xlsx');
   await writeExcelFile(rows, { sheet: 'Translations' }).toFile(workbook);

@@ -2,6 +2,7 @@
 import { existsSync } from 'node:fs';
 import { appendFile, copyFile, mkdir, readdir, readFile } from 'node:fs/promises';
 import { dirname, join, relative, sep } from 'node:path';
+import { isCommand } from '../tools.mjs';
 import { assets, readTexts, shown, sourcesBelow, tools, TREE } from './dictionaries.mjs';
 
 const SEPARATOR = '#'.repeat(92);
@@ -97,7 +98,7 @@ const describeChanges = (name, languages, { added, deleted, modified }) =>
     '\n',
   ].join('');
 
-if (import.meta.main) {
+if (isCommand(import.meta)) {
   try {
     console.log(`Written: ${shown(await extractI18n({ previous: process.argv[2] }))}`);
   } catch (error) {

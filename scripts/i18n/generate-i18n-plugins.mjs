@@ -4,6 +4,7 @@ import { watch } from 'node:fs';
 import { mkdir, rename, writeFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { isCommand } from '../tools.mjs';
 import { assets, filesBelow, isRecord, readJson, shown } from './dictionaries.mjs';
 
 /** Where the builder takes the merged files from, see angular.json. */
@@ -56,4 +57,4 @@ export async function keepTranslationsMerged() {
   }).unref();
 }
 
-if (import.meta.main) await mergeTranslations();
+if (isCommand(import.meta)) await mergeTranslations();

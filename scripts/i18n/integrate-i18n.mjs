@@ -2,6 +2,7 @@
 import { exec } from 'node:child_process';
 import { copyFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
+import { isCommand } from '../tools.mjs';
 import { assets, filesBelow, shown, SOURCE, tools, TREE } from './dictionaries.mjs';
 
 /** "common_mobile_de.json" belongs to common/mobile/de.json. */
@@ -37,7 +38,7 @@ export async function integrateI18n({ delivered, folder = assets, print = consol
   return !error;
 }
 
-if (import.meta.main) {
+if (isCommand(import.meta)) {
   try {
     process.exitCode = (await integrateI18n({ delivered: process.argv[2] })) ? 0 : 1;
   } catch (error) {

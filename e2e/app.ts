@@ -51,6 +51,15 @@ export class App {
     await expect(this.page).toHaveURL('/saving');
   }
 
+  /** Opens an address as a link inside the app does: a load of the page would end the session. */
+  async goTo(address: string): Promise<void> {
+    await this.page.evaluate((address) => {
+      history.pushState(null, '', address);
+      window.dispatchEvent(new PopStateEvent('popstate'));
+    }, address);
+    await this.page.waitForURL(address);
+  }
+
   async logOut(): Promise<void> {
     await this.press('Plus');
     await this.press('Se déconnecter');

@@ -22,12 +22,7 @@ for (const viewport of SIZES)
 
     await app.enter();
     for (const route of routes) {
-      // As a link inside the app: a load of the page would end the session.
-      await page.evaluate((address) => {
-        history.pushState(null, '', address);
-        window.dispatchEvent(new PopStateEvent('popstate'));
-      }, route);
-      await page.waitForURL(route);
+      await app.goTo(route);
       await take(route.slice(1).replaceAll('/', '-'));
     }
   });

@@ -7,7 +7,7 @@ import { Icon } from '../text/icon';
 @Component({
   selector: 'app-confirm-card',
   imports: [Icon, MatDialogTitle, TranslatePipe],
-  host: { class: 'flex min-h-full flex-col items-center justify-center gap-5 text-center' },
+  host: { class: 'flex min-h-full flex-col items-center justify-center gap-4 text-center' },
   template: `
     <span class="grid size-16 place-items-center rounded-full bg-primary-A400 text-primary-600">
       <app-icon name="tq5:warningMono" size="lg" />

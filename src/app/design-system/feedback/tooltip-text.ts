@@ -11,7 +11,13 @@ import { Tooltip } from './tooltip';
     <span [class]="textClass()">{{ start() }}</span>
     <span class="inline-flex max-w-full items-baseline">
       <span class="min-w-0" [class]="textClass()">{{ lastWord() }}</span>
-      <app-tooltip [title]="title()" [content]="content()" [color]="color()" />
+      <!-- The card around it would take the press for its own. -->
+      <app-tooltip
+        [title]="title()"
+        [content]="content()"
+        [color]="color()"
+        (click)="$event.stopPropagation()"
+      />
     </span>
   `,
 })

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Tooltip } from '../feedback/tooltip';
+import { TooltipText } from '../feedback/tooltip-text';
 import { ContextNumberPipe } from '../formatters/context-number-pipe';
 import { LocalDateFormatPipe } from '../formatters/local-date-format-pipe';
 import { Paragraph, ParagraphVariant } from '../text/paragraph';
@@ -25,12 +25,13 @@ const COMPARTMENTS = {
 /** Names the part of a retirement plan that a fund belongs to, and explains what is levied on its gains. */
 @Component({
   selector: 'app-product-compartment-component',
-  imports: [ContextNumberPipe, LocalDateFormatPipe, Paragraph, Tooltip, TranslatePipe],
+  imports: [ContextNumberPipe, LocalDateFormatPipe, Paragraph, TooltipText, TranslatePipe],
   host: { class: 'block' },
   template: `
     @if (tooltip(); as tooltip) {
       <app-paragraph [variant]="variant()"
-        >{{ label() ?? '' | translate }}&nbsp;<app-tooltip
+        ><app-tooltip-text
+          [text]="label() ?? ''"
           [title]="label()"
           [content]="
             tooltip.tooltipLabel
@@ -40,7 +41,6 @@ const COMPARTMENTS = {
                     sinceDate: tooltip.sinceDate | localDateFormat,
                   }
           "
-          (click)="$event.stopPropagation()"
         />
       </app-paragraph>
     }

@@ -55,6 +55,7 @@ const range = (first: number, last: number): number[] =>
       max-width: 3rem;
       flex: 1;
       padding-inline: 0;
+      font-size: 0.875rem;
     }
   `,
 })

@@ -7,7 +7,7 @@ export type TextLayoutType = ValueOf<typeof TextLayoutType>;
 const LOOKS: Readonly<Partial<Record<string, { block?: string; title?: string }>>> = {
   FLAT: {},
   TITLE_HIGHLIGHTED: { title: 'rounded-md bg-primary-600 px-4 py-2 text-white' },
-  BORDER: { block: 'rounded-md border-l-4 border-primary-600 bg-white py-4 pr-4 pl-5' },
+  BORDER: { block: 'rounded-lg border-l-8 border-primary-600 bg-white p-5' },
   FILLED: { block: 'on-brand rounded-lg bg-primary-600 p-5 text-white' },
 };
 

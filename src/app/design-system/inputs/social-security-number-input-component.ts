@@ -6,22 +6,22 @@ import { FormValidators } from '../forms/form-validators';
 import { FieldError } from './field-error';
 import { fromControl } from './from-control';
 
+let fields = 0;
+
 /** The 13 characters of a social security number. Pages join its control to their form. */
 @Component({
   selector: 'app-social-security-number-input-component',
   imports: [FieldError, ReactiveFormsModule, SocialSecurityNumber, TranslatePipe],
   host: { class: 'field max-w-52.5', '[class.has-error]': 'errors() !== null' },
   template: `
-    <label class="label" for="social-security-number">{{
-      'component.social-security-number-input.title' | translate
-    }}</label>
+    <label class="label" [for]="id">{{ 'component.social-security-number-input.title' | translate }}</label>
     <div class="box">
       <input
         socialSecurityNumber
-        id="social-security-number"
         autocomplete="off"
         placeholder=" "
-        aria-describedby="social-security-number-notes"
+        [id]="id"
+        [attr.aria-describedby]="id + '-notes'"
         [attr.aria-invalid]="errors() !== null"
         [formControl]="ssnControl"
         (focus)="clearErrors()"
@@ -29,7 +29,7 @@ import { fromControl } from './from-control';
         (keydown.enter)="sendValue()"
       />
     </div>
-    <div id="social-security-number-notes" aria-live="polite">
+    <div aria-live="polite" [id]="id + '-notes'">
       @if (errors(); as errors) {
         @if (errors['incompleteInput']) {
           <app-field-error>{{ 'component.social-security-number-input.tip' | translate }}</app-field-error>
@@ -59,6 +59,7 @@ export class SocialSecurityNumberInputComponent {
     validators: [Validators.required, FormValidators.socialSecurityNumber()],
   });
 
+  protected readonly id = `app-social-security-number-${fields++}`;
   protected readonly errors = fromControl(signal(this.ssnControl), ({ errors, dirty, touched }) =>
     (dirty || touched) && Object.values(errors ?? {}).includes(true) ? errors : null,
   );

@@ -2,14 +2,16 @@ import { Component } from '@angular/core';
 import { AlertFactory, AlertModel } from '@design-system/alerts/alert-model';
 import { Alert } from '@design-system/alerts/alert';
 import { Alerts } from '@design-system/alerts/alerts';
+import { AlertsBottomSheet, AlertsBottomSheetData } from '@design-system/alerts/alerts-bottom-sheet';
 import { Cms } from '@design-system/alerts/cms';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { Paragraph } from '@design-system/text/paragraph';
 import { NavigationLinkModel } from '@design-system/links/navigation-link-model';
 import { GalleryState } from '../state';
+import { GalleryStill } from '../still';
 
 @Component({
-  imports: [Alert, Alerts, Cms, CmsMessages, GalleryState, Paragraph],
+  imports: [Alert, Alerts, Cms, CmsMessages, GalleryState, GalleryStill, Paragraph],
   template: `
     <app-gallery-state name="app-alert: four types, with and without a title">
       <div class="grid gap-2">
@@ -49,6 +51,9 @@ import { GalleryState } from '../state';
         <app-alerts [alerts]="warnings" [isAccordion]="true" [isHtmlContent]="true" />
         <app-alerts [alerts]="messages" [isAccordion]="true" />
       </div>
+    </app-gallery-state>
+    <app-gallery-state name="the sheet that it opens">
+      <app-gallery-still look="sheet" [component]="sheet" [data]="opened" />
     </app-gallery-state>
 
     <app-gallery-state name="app-cms-messages: above what it wraps, or in its place">
@@ -103,6 +108,12 @@ export default class AlertsSection {
       },
     ],
   };
+  protected readonly sheet = AlertsBottomSheet;
+  protected readonly opened: AlertsBottomSheetData = {
+    alerts: this.warnings,
+    isHtmlContent: true,
+    titleClass: 'tq5-warning-color',
+  };
   protected readonly messages: AlertModel = {
     alertType: 'INFO',
     icon: 'email',
@@ -124,7 +135,7 @@ export default class AlertsSection {
     icon: 'info',
     alertMessages: [
       {
-        text: `<p style="position:fixed;inset:0;background:red" onclick="alert(1)">Un texte</p><script>alert(2)</script>
+        text: `<p style="position:fixed;inset:0;background:white" onclick="alert(1)">Un texte</p><script>alert(2)</script>
           <a href="javascript:alert(3)">un lien</a> <form action="https://example.org"><input value="Mot de passe"></form>
           <iframe src="https://example.org"></iframe><svg onload="alert(4)"></svg>`,
       },

@@ -1,4 +1,5 @@
 import { Component, signal } from '@angular/core';
+import { FeatureCode } from '@core/models/feature-code';
 import { Button } from '@design-system/buttons/button';
 import { DateButton } from '@design-system/buttons/date-button';
 import { DownloadButton } from '@design-system/buttons/download-button';
@@ -54,16 +55,27 @@ import { GalleryState } from '../state';
         </app-toggle-button-group>
         <app-toggle-button-group size="sm" aria-label="Période" [(value)]="years">
           @for (option of [1, 3, 5]; track option) {
-            <app-toggle-button [value]="option">{{ option }} an</app-toggle-button>
+            <app-toggle-button [value]="option"
+              >{{ option }} {{ option > 1 ? 'ans' : 'an' }}</app-toggle-button
+            >
           }
         </app-toggle-button-group>
       </div>
     </app-gallery-state>
 
-    <app-gallery-state name="app-date-button: a date, none yet, kept by the insurer" surface="white">
+    <app-gallery-state
+      name="app-date-button: a date, none yet, no right to change it, kept by the insurer"
+      surface="white"
+    >
       <div class="grid gap-3">
         <app-date-button directedSchemeId="1" label="Départ à la retraite" date="2047-09-01" />
         <app-date-button directedSchemeId="1" label="Départ à la retraite" />
+        <app-date-button
+          directedSchemeId="1"
+          label="Départ à la retraite"
+          date="2047-09-01"
+          [featureCodes]="rights"
+        />
         <app-date-button directedSchemeId="1" [insurerSpecialDisplay]="true" />
       </div>
     </app-gallery-state>
@@ -80,6 +92,7 @@ import { GalleryState } from '../state';
 })
 export default class ButtonsSection {
   protected readonly variants = ['solid', 'outline', 'ghost'] as const;
+  protected readonly rights = [FeatureCode.EP_OP_GDS];
   protected readonly view = signal('fund');
   protected readonly years = signal(1);
 }

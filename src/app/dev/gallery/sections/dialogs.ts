@@ -1,7 +1,5 @@
-import { NgComponentOutlet } from '@angular/common';
-import { Component, inject, Injector, output, signal, Type } from '@angular/core';
+import { Component, inject, output, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
-import { MAT_DIALOG_DATA, MatDialogRef } from '@angular/material/dialog';
 import { Button } from '@design-system/buttons/button';
 import { ConfirmCard } from '@design-system/dialogs/confirm-card';
 import { ConfirmDialogComponent, ConfirmDialogData } from '@design-system/dialogs/confirm-dialog-component';
@@ -11,6 +9,7 @@ import { DialogHelper } from '@design-system/dialogs/dialog-helper';
 import { SingleMessageDialog } from '@design-system/dialogs/single-message-dialog';
 import type { Observable } from 'rxjs';
 import { GalleryState } from '../state';
+import { GalleryStill } from '../still';
 
 /** Takes a name, and offers all that a content may. */
 @Component({
@@ -68,12 +67,17 @@ const form: DialogData = {
 };
 
 @Component({
-  imports: [Button, GalleryState, NgComponentOutlet],
+  imports: [Button, GalleryState, GalleryStill],
   template: `
     <div class="grid grid-cols-1 gap-x-4 md:grid-cols-2">
       @for (still of stills; track still.name) {
-        <app-gallery-state [name]="still.name" surface="white">
-          <ng-container [ngComponentOutlet]="still.component" [ngComponentOutletInjector]="still.injector" />
+        <app-gallery-state [name]="still.name">
+          <app-gallery-still
+            look="dialog"
+            [component]="still.component"
+            [data]="still.data"
+            [disableClose]="!!still.disableClose"
+          />
         </app-gallery-state>
       }
     </div>
@@ -89,18 +93,21 @@ const form: DialogData = {
 export default class DialogsSection {
   private readonly helper = inject(DialogHelper);
 
-  private readonly injector = inject(Injector);
-
   protected readonly stills = [
-    this.still('closable', DialogContainer, message),
-    this.still('unclosable, with a form that is not valid yet', DialogContainer, form, true),
-    this.still(
-      'a question',
-      DialogContainer,
-      { component: ConfirmCard, datas: { alertInfo: 'Votre saisie sera perdue.' }, actions: choice },
-      true,
-    ),
-    this.still('app-confirm-dialog-component', ConfirmDialogComponent, question),
+    { name: 'closable', component: DialogContainer, data: message },
+    {
+      name: 'unclosable, with a form that is not valid yet',
+      component: DialogContainer,
+      data: form,
+      disableClose: true,
+    },
+    {
+      name: 'a question',
+      component: DialogContainer,
+      data: { component: ConfirmCard, datas: { alertInfo: 'Votre saisie sera perdue.' }, actions: choice },
+      disableClose: true,
+    },
+    { name: 'app-confirm-dialog-component', component: ConfirmDialogComponent, data: question },
   ];
   protected readonly result = signal('');
   protected readonly dialogs = [
@@ -144,14 +151,5 @@ export default class DialogsSection {
 
   protected open(dialog: () => Observable<unknown>): void {
     dialog().subscribe((result) => this.result.set(JSON.stringify(result ?? null)));
-  }
-
-  /** What a dialog shows, without the dialog. */
-  private still(name: string, component: Type<unknown>, data: object, disableClose = false) {
-    const providers = [
-      { provide: MAT_DIALOG_DATA, useValue: data },
-      { provide: MatDialogRef, useValue: { disableClose, close: () => undefined } },
-    ];
-    return { name, component, injector: Injector.create({ providers, parent: this.injector }) };
   }
 }

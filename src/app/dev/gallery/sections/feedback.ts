@@ -3,13 +3,25 @@ import { EmptyState } from '@design-system/feedback/empty-state';
 import { LayerType, Shadow } from '@design-system/feedback/shadow';
 import { Spinner } from '@design-system/feedback/spinner';
 import { Tooltip } from '@design-system/feedback/tooltip';
+import { TooltipContent, TooltipData } from '@design-system/feedback/tooltip-content';
 import { TooltipText } from '@design-system/feedback/tooltip-text';
 import { Heading } from '@design-system/text/heading';
 import { Paragraph } from '@design-system/text/paragraph';
 import { GalleryState } from '../state';
+import { GalleryStill } from '../still';
 
 @Component({
-  imports: [EmptyState, GalleryState, Heading, Paragraph, Shadow, Spinner, Tooltip, TooltipText],
+  imports: [
+    EmptyState,
+    GalleryState,
+    GalleryStill,
+    Heading,
+    Paragraph,
+    Shadow,
+    Spinner,
+    Tooltip,
+    TooltipText,
+  ],
   template: `
     <app-gallery-state name="app-tooltip: text, list, labelled values" surface="white">
       <app-heading variant="h3">Mes disponibilités <app-tooltip [content]="explanation" /></app-heading>
@@ -21,6 +33,14 @@ import { GalleryState } from '../state';
         <app-tooltip title="Épargne nette estimée" type="KEY_VALUE_ARRAY" [content]="rows" />
       </app-paragraph>
       <app-paragraph>Rien à expliquer <app-tooltip>: ceci ne se voit pas</app-tooltip></app-paragraph>
+    </app-gallery-state>
+
+    <app-gallery-state name="the sheets of the three">
+      <div class="grid items-start gap-3 md:grid-cols-2">
+        @for (data of sheets; track data) {
+          <app-gallery-still look="explanation" [component]="sheet" [data]="data" />
+        }
+      </div>
     </app-gallery-state>
 
     <app-gallery-state name="app-tooltip-text" surface="white">
@@ -67,5 +87,11 @@ export default class FeedbackSection {
     { key: 'Épargne totale', value: '48 920,57 €' },
     { key: 'Prélèvements sociaux', value: '-1 067,12 €' },
     { key: 'Épargne nette', value: '45 812,90 €' },
+  ];
+  protected readonly sheet = TooltipContent;
+  protected readonly sheets: readonly TooltipData[] = [
+    { type: 'TEXT', title: 'Mes disponibilités', content: this.explanation },
+    { type: 'LIST', title: 'Abondement', content: this.list },
+    { type: 'KEY_VALUE_ARRAY', title: 'Épargne nette estimée', content: this.rows },
   ];
 }

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { afterNextRender, Component, viewChildren } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatRadioGroup } from '@angular/material/radio';
 import { FormValidators } from '@design-system/forms/form-validators';
@@ -90,8 +90,12 @@ import { GalleryState } from '../state';
         <app-checkbox label="Me prévenir par e-mail" [control]="fixedAnswer" />
       </div>
     </app-gallery-state>
-    <app-gallery-state name="app-social-security-number-input-component">
-      <app-social-security-number-input-component />
+    <app-gallery-state name="app-social-security-number-input-component: untouched, missing, short, wrong">
+      <div class="grid gap-4 md:grid-cols-4">
+        @for (number of socialSecurityNumbers; track $index) {
+          <app-social-security-number-input-component />
+        }
+      </div>
     </app-gallery-state>
   `,
 })
@@ -112,7 +116,18 @@ export default class InputsSection {
   protected readonly fixedAmount = new FormControl({ value: 1250.5, disabled: true });
   protected readonly fixedAnswer = new FormControl({ value: true, disabled: true });
 
+  protected readonly socialSecurityNumbers = [null, '', '2 99 12', '9 99 99 99 999 999'];
+  private readonly socialSecurityFields = viewChildren(SocialSecurityNumberInputComponent);
+
   constructor() {
     this.iban.markAsTouched();
+    afterNextRender(() => {
+      for (const [index, { ssnControl }] of this.socialSecurityFields().entries()) {
+        const number = this.socialSecurityNumbers[index];
+        if (typeof number !== 'string') continue;
+        ssnControl.setValue(number);
+        ssnControl.markAsTouched();
+      }
+    });
   }
 }

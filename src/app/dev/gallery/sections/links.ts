@@ -21,11 +21,13 @@ import { GalleryState } from '../state';
   ],
   template: `
     <app-gallery-state name="app-link: a link, a button, within a text">
-      <app-link href="#" icon="tq5:link">Voir mes documents</app-link>
-      <app-link variant="p1" icon="edit">Modifier</app-link>
-      <app-paragraph>
-        J’ai lu les <app-link href="#" [inline]="true">informations clés</app-link> de chaque fonds choisi.
-      </app-paragraph>
+      <div class="grid gap-2">
+        <app-link href="#" icon="tq5:link">Voir mes documents</app-link>
+        <app-link variant="p1" icon="edit">Modifier</app-link>
+        <app-paragraph>
+          J’ai lu les <app-link href="#" [inline]="true">informations clés</app-link> de chaque fonds choisi.
+        </app-paragraph>
+      </div>
     </app-gallery-state>
     <app-gallery-state name="app-navigation-link: outside, in the app, without an icon">
       <div class="grid justify-items-start gap-2">

@@ -4,11 +4,12 @@ import { Card } from '@design-system/cards/card';
 import { InformativeStepper } from '@design-system/page/informative-stepper';
 import { PageLayout } from '@design-system/page/page-layout';
 import { Paragraph } from '@design-system/text/paragraph';
+import { ProductsGlobalAmount } from '@widgets/placement/products-global-amount';
 import { GalleryState } from '../state';
 
 /** The frame in a page as high as a phone. */
 @Component({
-  imports: [Card, GalleryState, InformativeStepper, PageLayout, Paragraph],
+  imports: [Card, GalleryState, InformativeStepper, PageLayout, Paragraph, ProductsGlobalAmount],
   styles: `
     .page {
       position: relative;
@@ -53,7 +54,7 @@ import { GalleryState } from '../state';
     </app-gallery-state>
 
     <ng-template #header>
-      <p class="tq5-component-products-global-amount-container">Reste à placer <b>250,00 €</b></p>
+      <app-products-global-amount label="Reste à placer" [fullWidth]="true" [maximum]="500" [current]="250" />
     </ng-template>
     <ng-template #footer>
       <p class="flex flex-wrap justify-between gap-x-4">

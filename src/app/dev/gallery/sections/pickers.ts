@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject, signal, Type } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { Button } from '@design-system/buttons/button';
@@ -7,9 +7,10 @@ import { BottomSheetOptions } from '@design-system/pickers/bottom-sheet-options'
 import { Select } from '@design-system/pickers/select';
 import { of } from 'rxjs';
 import { GalleryState } from '../state';
+import { GalleryStill } from '../still';
 
 @Component({
-  imports: [Button, GalleryState, Select],
+  imports: [Button, GalleryState, GalleryStill, Select],
   template: `
     <app-gallery-state name="app-select: chosen, empty, disabled">
       <div class="grid gap-4">
@@ -23,16 +24,14 @@ import { GalleryState } from '../state';
         <app-select label="Devise" itemValueProperty="code" [items]="countries" [control]="fixed" />
       </div>
     </app-gallery-state>
-    <app-gallery-state [name]="'sheets; last result: ' + result()">
-      <div class="grid gap-2 md:grid-cols-2">
-        <app-button variant="outline" label="app-bottom-sheet-options" (click)="openOptions()" />
-        <app-button
-          variant="outline"
-          label="app-bottom-sheet-management-options"
-          (click)="openManagement()"
-        />
-      </div>
-    </app-gallery-state>
+    <div class="grid grid-cols-1 items-start gap-x-4 md:grid-cols-2">
+      @for (sheet of sheets; track sheet) {
+        <app-gallery-state [name]="sheet.name + '; last result: ' + result()">
+          <app-gallery-still look="sheet" [component]="sheet.component" [data]="sheet.data" />
+          <app-button class="mt-3" variant="outline" label="Ouvrir" (click)="open(sheet)" />
+        </app-gallery-state>
+      }
+    </div>
   `,
 })
 export default class PickersSection {
@@ -46,26 +45,41 @@ export default class PickersSection {
   protected readonly fixed = new FormControl({ value: 1, disabled: true });
   protected readonly result = signal('none');
 
-  protected openOptions(): void {
-    const options = of([
-      { value: 'MADELIN_LAW', title: 'Plafond des indépendants', label: 'Selon votre bénéfice imposable' },
-      { value: 'STANDARD', title: 'Plafond général', label: 'Selon vos revenus professionnels' },
-      ...Array.from({ length: 20 }, (_, age) => ({ value: 2026 - age })),
-    ]);
-    const data = { title: 'Plafond de déduction', options };
-    this.show(this.bottomSheet.open(BottomSheetOptions, { data }).afterDismissed());
-  }
+  protected readonly sheets: readonly { name: string; component: Type<unknown>; data: object }[] = [
+    {
+      name: 'app-bottom-sheet-options',
+      component: BottomSheetOptions,
+      data: {
+        title: 'Plafond de déduction',
+        options: of([
+          {
+            value: 'MADELIN_LAW',
+            title: 'Plafond des indépendants',
+            label: 'Selon votre bénéfice imposable',
+          },
+          { value: 'STANDARD', title: 'Plafond général', label: 'Selon vos revenus professionnels' },
+          ...[2026, 2025, 2024].map((value) => ({ value })),
+        ]),
+        isPresent: (value: unknown) => value === 2026,
+      },
+    },
+    {
+      name: 'app-bottom-sheet-management-options',
+      component: BottomSheetManagementOptions,
+      data: {
+        title: 'Durée de l’alerte',
+        options: [
+          { value: 1, label: 'Un mois' },
+          { value: 12, label: 'Un an', content: 'Jusqu’au 27/03/2027' },
+        ],
+      },
+    },
+  ];
 
-  protected openManagement(): void {
-    const options = [
-      { value: 1, label: 'Un mois' },
-      { value: 12, label: 'Un an', content: 'Jusqu’au 27/03/2027' },
-    ];
-    const data = { title: 'Durée de l’alerte', options };
-    this.show(this.bottomSheet.open(BottomSheetManagementOptions, { data }).afterDismissed());
-  }
-
-  private show(closed: ReturnType<ReturnType<MatBottomSheet['open']>['afterDismissed']>): void {
-    closed.subscribe((value) => this.result.set(value === undefined ? 'nothing' : JSON.stringify(value)));
+  protected open({ component, data }: (typeof this.sheets)[number]): void {
+    const sheet = this.bottomSheet.open<unknown, unknown, unknown>(component, { data });
+    sheet
+      .afterDismissed()
+      .subscribe((value) => this.result.set(value === undefined ? 'nothing' : JSON.stringify(value)));
   }
 }

@@ -17,7 +17,6 @@ export default defineConfig({
     baseURL: address,
     viewport: { width: 390, height: 844 },
     locale: 'fr-FR',
-    trace: 'retain-on-failure',
     launchOptions: { executablePath: process.env.CHROME_BIN },
   },
   projects: [

@@ -22,7 +22,8 @@ export default defineConfig({
   projects: [
     { name: 'journeys', testMatch: '**/*.spec.ts' },
     { name: 'pictures', testMatch: '**/*pictures.ts' },
-    { name: 'bench', testMatch: 'bench.ts', fullyParallel: false },
+    // Recording a trace would be part of what is measured.
+    { name: 'bench', testMatch: 'bench.ts', fullyParallel: false, use: { trace: 'off' } },
   ],
   webServer: {
     command: 'exec node --import tsx keeper/main.ts',

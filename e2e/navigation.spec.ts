@@ -20,6 +20,7 @@ test('only going back shows a page again', async ({ app, page }) => {
   const current = page.locator('app-home-page:not(.ion-page-hidden)');
   await expect(current, 'after opening it').not.toHaveAttribute('data-seen');
   await page.goBack();
+  await expect(page.locator('app-page-breadcrumb')).toContainText('Fonds');
   await page.goBack();
   await expect(current, 'after going back twice').toHaveAttribute('data-seen', 'before');
 });

@@ -21,7 +21,11 @@ test('the pages on the way in report their visit, without a word about who visit
   await app.open();
   await app.signIn('noe');
   await app.press('Plus tard');
-  for (let step = 0; step < 3; step++) await app.press('Continuer');
+  for (const step of [/birth-details/, /rescue-mail/, /periodic-control/]) {
+    await expect(page).toHaveURL(step);
+    // The last page is still leaving.
+    await page.getByRole('button', { name: 'Continuer' }).last().click();
+  }
   await app.press('Étape 4 sur 4');
   await app.press('Voir mon épargne');
   await app.press('Fonds');

@@ -19,11 +19,9 @@ import { TranslatePipe } from '@ngx-translate/core';
     @if (!isWaiting()) {
       <main>
         <ng-content />
-        @if (showVersion()) {
-          <p class="version soft text-xs">
-            {{ 'page.about.version' | translate: { version: context.version } }}
-          </p>
-        }
+        <p class="version soft text-xs">
+          {{ 'page.about.version' | translate: { version: context.version } }}
+        </p>
       </main>
     }
   `,
@@ -33,7 +31,6 @@ export class LoginPageContainer {
   protected readonly context = inject(ContextProvider);
   protected readonly logo = EnvironmentHelper.getImagesUrl('logo.svg');
 
-  readonly showVersion = input(true);
   /** Nothing to choose for now: somebody is signing in. */
   readonly isWaiting = input(false);
 }

@@ -1,3 +1,4 @@
+import { inject, provideEnvironmentInitializer } from '@angular/core';
 import type { Route, Routes } from '@angular/router';
 import { AppReadyCanActivate } from '@core/i18n/app-ready';
 import { BreadcrumbModel } from '@core/navigation/breadcrumb';
@@ -21,6 +22,7 @@ import { RetirementRoute } from '@core/navigation/routes/retirement-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { ShareholdingRoute } from '@core/navigation/routes/shareholding-route';
 import { TaxInformationRoute } from '@core/navigation/routes/tax-information-route';
+import { FundDetailService } from '../listeners/fund-detail-service';
 import type { ComingStepData } from '../sign-in/coming-step-page';
 import { provideFeatureStates } from '../state/provide-feature-states';
 import { provideDialogRules } from './provide-dialog-rules';
@@ -52,7 +54,12 @@ const comingStep = (path: string, title: string): Route => ({
 export const signedInRoutes: Routes = [
   {
     path: '',
-    providers: [provideFeatureStates(), provideDialogRules()],
+    providers: [
+      provideFeatureStates(),
+      provideDialogRules(),
+      // Only acts on events, and needs the dialogs that arrive here.
+      provideEnvironmentInitializer(() => inject(FundDetailService)),
+    ],
     children: [
       {
         path: SavingRoute.ROOT,

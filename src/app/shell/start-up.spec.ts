@@ -9,7 +9,7 @@ import { EventBus } from '@core/events/event-bus';
 import type { LoadStatus } from '@core/models/load-status';
 import { NetworkHelper } from '@core/startup/network-helper';
 import { SorryPageService } from '@core/startup/sorry-page-service';
-import { EmployeeFacade } from '@features/profile/public';
+import { EmployeeFacade } from '@features/employee/public';
 import { NavController } from '@ionic/angular/nav-controller';
 import { EMPTY, Subject } from 'rxjs';
 import { StartUp } from './start-up';

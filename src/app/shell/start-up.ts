@@ -14,7 +14,7 @@ import { NetworkHelper } from '@core/startup/network-helper';
 import { SorryPageService } from '@core/startup/sorry-page-service';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
-import { EmployeeFacade } from '@features/profile/public';
+import { EmployeeFacade } from '@features/employee/public';
 import { NavController } from '@ionic/angular/nav-controller';
 import { filter, firstValueFrom } from 'rxjs';
 import { NewestVersion } from './newest-version';

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { MAT_BOTTOM_SHEET_DATA, MatBottomSheetRef } from '@angular/material/bottom-sheet';
-import { SheetHeader } from '../small/sheet-header';
+import { SheetHeader } from '../dialogs/sheet-header';
 import type { AlertModel } from './alert-model';
 import { AlertsMessage } from './alerts-message';
 

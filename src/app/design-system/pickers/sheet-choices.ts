@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { MatBottomSheetRef } from '@angular/material/bottom-sheet';
 import { Icon } from '../text/icon';
-import { SheetHeader } from '../small/sheet-header';
+import { SheetHeader } from '../dialogs/sheet-header';
 
 export interface SheetChoice {
   value: unknown;

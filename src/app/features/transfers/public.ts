@@ -1,2 +1,1 @@
-export type { DocumentContact } from './models/document-contact';
 export { TransferableProductsFeatureCodes } from './models/feature-codes';

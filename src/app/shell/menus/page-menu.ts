@@ -13,7 +13,7 @@ import type { MenuItem } from '@core/navigation/menu-item';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
 import { Icon } from '@design-system/text/icon';
-import { ContributionStore } from '@features/home/public';
+import { ContributionStore } from '@features/content/public';
 import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { TabBarItems } from './menu-items';

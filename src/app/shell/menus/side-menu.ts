@@ -9,7 +9,7 @@ import { MenuId } from '@core/navigation/menu-id';
 import type { MenuItem } from '@core/navigation/menu-item';
 import { IsAuthorized } from '@design-system/directives/is-authorized';
 import { Icon } from '@design-system/text/icon';
-import { ContributionStore } from '@features/home/public';
+import { ContributionStore } from '@features/content/public';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { NavController } from '@ionic/angular/nav-controller';

@@ -6,7 +6,7 @@ import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import type { CmsMessage } from '@core/models/cms';
 import { FeatureCode } from '@core/models/feature-code';
-import { EmployeeFacade } from '@features/profile/public';
+import { EmployeeFacade } from '@features/employee/public';
 import { catchError, filter, map, Observable, of, switchMap } from 'rxjs';
 
 /** What follows once the employee's record is there: a word of the keeper, then the steps on the way in. */

@@ -17,7 +17,7 @@ import { LoggerService } from '@core/logging/logger-service';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
 import { Alert } from '@design-system/alerts/alert';
-import { EmployeeFacade } from '@features/profile/public';
+import { EmployeeFacade } from '@features/employee/public';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EndOfSignIn } from './end-of-sign-in';
 import { LoginMessagesFacade } from './login-messages-facade';

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
-import { Badge } from '@design-system/small/badge';
-import { ShimmerLoading } from '@design-system/small/shimmer-loading';
-import { ValidateButtonComponent } from '@design-system/small/validate-button-component';
+import { Badge } from '@design-system/text/badge';
+import { ShimmerLoading } from '@design-system/feedback/shimmer-loading';
+import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
 import { GalleryState } from '../state';
 
 @Component({

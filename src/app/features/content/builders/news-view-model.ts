@@ -1,0 +1,21 @@
+import { DateHelper } from '@core/helpers/date-helper';
+import type { NewsRecord } from '@core/models/cms';
+import { StorageHelper } from '@core/storage/storage-helper';
+import { StorageKey } from '@core/storage/storage-key';
+import type { NewsVm } from '../models/content';
+
+export class NewsViewModel {
+  static buildNews(records: readonly NewsRecord[]): NewsVm[] {
+    return records.map(({ id, title, type, content, editionDate }) => {
+      const date = DateHelper.createDate(editionDate);
+      return {
+        id,
+        title,
+        type,
+        content,
+        editionDate: date.isValid() ? date : DateHelper.createDate(),
+        read: StorageHelper.getBooleanLocalStorage(`${StorageKey.NEWS_READ}_${id}`),
+      };
+    });
+  }
+}

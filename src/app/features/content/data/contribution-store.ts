@@ -1,0 +1,157 @@
+import { inject, Injectable } from '@angular/core';
+import { BehaviorSubject, map, Observable, tap } from 'rxjs';
+import { ContributionService } from '@core/api/services/contribution-service';
+import { UserProvider } from '@core/context/user-provider';
+import { LoggerService } from '@core/logging/logger-service';
+import type { Charity, NewsRecord } from '@core/models/cms';
+import type { TosChannel } from '@core/models/cms-values';
+import type { FeatureCode } from '@core/models/feature-code';
+import { ObservableStore } from '@core/store/observable-store';
+import {
+  AuthenticationAlert,
+  ContributionAlerts,
+  ContributionAlertsViewModel,
+} from '@design-system/alerts/contribution-alerts';
+import { CmsViewModel } from '../builders/cms-view-model';
+import type { CmsVm, NewsVm } from '../models/content';
+
+/** The messages of a page: the first code is the page's own, the others name wider features that concern it. */
+export type FeatureCodeGroup = readonly [FeatureCode, ...FeatureCode[]];
+
+export interface ContributionState {
+  charities: readonly Charity[];
+  news: readonly NewsRecord[];
+  /** One stream for the whole run; whoever opens a news item pushes the new count. */
+  newsUnread: BehaviorSubject<number>;
+  selectedNews?: NewsVm;
+  /** By a page's own feature code; null while its messages load, and when it has none. */
+  messages: ReadonlyMap<FeatureCode, ContributionAlerts | null>;
+  authenticationMessages: readonly AuthenticationAlert[] | null;
+  tos?: CmsVm;
+  securityRules?: CmsVm;
+  generalDataProtectionRegulation: CmsVm | null;
+}
+
+/** What the keeper publishes for its savers, kept until the app starts again. */
+@Injectable({ providedIn: 'root' })
+export class ContributionStore extends ObservableStore<ContributionState> {
+  private readonly service = inject(ContributionService);
+  private readonly user = inject(UserProvider);
+  private readonly logger = inject(LoggerService);
+  private readonly alerts = inject(ContributionAlertsViewModel);
+  /** Whose messages were last asked for by `getMessagesAlerts`. */
+  private employeeId?: string | null;
+
+  constructor() {
+    super({
+      charities: [],
+      news: [],
+      newsUnread: new BehaviorSubject(0),
+      messages: new Map(),
+      authenticationMessages: null,
+      generalDataProtectionRegulation: null,
+    });
+  }
+
+  setNews(news: readonly NewsRecord[]): void {
+    this.patchState({ news });
+  }
+
+  setSelectedNews(selectedNews: NewsVm): void {
+    this.patchState({ selectedNews });
+  }
+
+  /** One call for the messages of several pages. */
+  loadMessagesAlerts(groups: readonly FeatureCodeGroup[], organizationNumber?: string | null): void {
+    this.setMessages(groups.map(([key]) => [key, null]));
+    const codes = [...new Set(groups.flat())];
+    this.service.getMessages(this.user.getEmployeeId() ?? '', organizationNumber, ...codes).subscribe({
+      next: ({ items = [] }) => {
+        this.setMessages(
+          groups.map((group) => {
+            const messages = items.filter(({ features }) => features?.some((code) => group.includes(code)));
+            return [group[0], this.alerts.buildContributionAlerts(messages)];
+          }),
+        );
+      },
+      error: () => this.logFailure(organizationNumber),
+    });
+  }
+
+  loadSimpleMessagesAlerts(organizationNumber: string | null | undefined, ...codes: FeatureCodeGroup): void {
+    this.loadMessagesAlerts([codes], organizationNumber);
+  }
+
+  /** Loads a page's messages unless they are held or on their way. */
+  getMessagesAlerts(organizationNumber: string | null | undefined, ...codes: FeatureCode[]): void {
+    const [key] = codes;
+    const employeeId = this.user.getEmployeeId();
+    if (!key || (this.state.messages.has(key) && this.employeeId === employeeId)) return;
+    this.service.getMessages(employeeId ?? '', organizationNumber, ...codes).subscribe({
+      next: ({ items = [] }) => {
+        this.employeeId = employeeId;
+        this.setMessages([[key, this.alerts.buildContributionAlerts(items)]]);
+      },
+      error: () => this.logFailure(organizationNumber),
+    });
+  }
+
+  loadCharity(employeeId: string | null, charityId: string, link: string): void {
+    if (!employeeId || this.state.charities.some(({ id }) => id === charityId)) return;
+    this.service.getCharity(employeeId, link).subscribe({
+      next: (charity) => this.patchState({ charities: [...this.state.charities, charity] }),
+      error: () => undefined,
+    });
+  }
+
+  /** Without an employee id: the terms for everybody. */
+  loadTOS(channel: TosChannel, employeeId?: string | null): Observable<CmsVm> {
+    return this.service.getTOS(channel, employeeId).pipe(
+      map(({ items }) => CmsViewModel.buildCmsFromTOS(items)),
+      tap((tos) => this.patchState({ tos })),
+    );
+  }
+
+  getTosByUrl(path: string): Observable<CmsVm> {
+    return this.service.getTosByUrl(path).pipe(map(({ items }) => CmsViewModel.buildCmsFromTOS(items)));
+  }
+
+  /** The notices above the sign-in, for everybody. */
+  loadAuthenticationMessages(): Observable<null> {
+    return this.service.getCurrentMessages().pipe(
+      map(({ items = [] }) => {
+        this.patchState({ authenticationMessages: this.alerts.buildAuthenticationAlerts(items) });
+        return null;
+      }),
+    );
+  }
+
+  loadSecurityRules(): Observable<CmsVm> {
+    return this.service.retrieveSecurityRules().pipe(
+      map((rules) => CmsViewModel.buildCmsFromSecurityRules(rules)),
+      tap((securityRules) => this.patchState({ securityRules })),
+    );
+  }
+
+  loadGeneralDataProtectionRegulation(): Observable<null> {
+    return this.service.retrieveGeneralDataProtectionRegulation().pipe(
+      map(({ items }) => {
+        const content = items.map((item) => item.content);
+        this.patchState({ generalDataProtectionRegulation: { content } });
+        return null;
+      }),
+    );
+  }
+
+  /** Other loads may have written their entries meanwhile: those stay. */
+  private setMessages(entries: readonly (readonly [FeatureCode, ContributionAlerts | null])[]): void {
+    this.patchState({ messages: new Map([...this.state.messages, ...entries]) });
+  }
+
+  private logFailure(organizationNumber?: string | null): void {
+    const employeeId = this.user.getEmployeeId() ?? '';
+    this.logger.error(
+      `Fail to get message [employeeId]=${employeeId}, [profitSharingOrganizationNumber]=${organizationNumber ?? ''}`,
+    );
+  }
+}

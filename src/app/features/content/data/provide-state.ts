@@ -1,0 +1,4 @@
+import { provideState } from '@ngrx/store';
+import { contributionFeature } from './contribution-slice';
+
+export const provideContentState = () => provideState(contributionFeature);

@@ -1,0 +1,4 @@
+import { provideState } from '@ngrx/store';
+import { transactionDocumentsFeature } from './transaction-documents-slice';
+
+export const provideDocumentsState = () => provideState(transactionDocumentsFeature);

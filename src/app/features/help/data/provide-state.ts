@@ -1,0 +1,4 @@
+import { provideState } from '@ngrx/store';
+import { appointmentSchedulingFeature } from './appointment-scheduling-slice';
+
+export const provideHelpState = () => provideState(appointmentSchedulingFeature);

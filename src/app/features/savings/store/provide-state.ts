@@ -1,4 +1,0 @@
-import { provideState } from '@ngrx/store';
-import { savingFeature } from './saving';
-
-export const provideSavingsState = () => provideState(savingFeature);

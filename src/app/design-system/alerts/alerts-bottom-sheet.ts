@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { MAT_BOTTOM_SHEET_DATA, MatBottomSheetRef } from '@angular/material/bottom-sheet';
 import { SheetHeader } from '../dialogs/sheet-header';
-import type { AlertModel } from './alert-model';
+import type { Alert } from './alert';
 import { AlertsMessage } from './alerts-message';
 
 export interface AlertsBottomSheetData {
-  alerts: AlertModel;
+  alerts: Alert;
   isHtmlContent: boolean;
   /** Gives the title its colour. */
   titleClass?: string;

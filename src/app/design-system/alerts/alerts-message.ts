@@ -1,12 +1,12 @@
 import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ExternalLinks } from '../directives/external-links';
-import { NavigationLink } from '../links/navigation-link';
-import type { AlertMessage } from './alert-model';
+import { NavigationLinkComponent } from '../links/navigation-link-component';
+import type { AlertMessage } from './alert';
 
 @Component({
   selector: 'app-alerts-message',
-  imports: [ExternalLinks, NavigationLink, TranslatePipe],
+  imports: [ExternalLinks, NavigationLinkComponent, TranslatePipe],
   host: { class: 'grid gap-1 text-grey-900' },
   template: `
     @if (message().title; as title) {

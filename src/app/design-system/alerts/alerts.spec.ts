@@ -5,8 +5,8 @@ import type { CmsMessage } from '@core/models/cms';
 import type { CmsContentType } from '@core/models/cms-values';
 import { EventBus } from '@core/events/event-bus';
 import { of } from 'rxjs';
-import { Alert } from './alert';
-import { AlertFactory, AlertModel } from './alert-model';
+import { AlertComponent } from './alert-component';
+import { AlertFactory, Alert } from './alert';
 import { AlertType } from './alert-type';
 import { Alerts } from './alerts';
 import { CmsMessages } from './cms-messages';
@@ -118,7 +118,7 @@ describe('app-cms-messages', () => {
 });
 
 describe('app-alerts behind a row', () => {
-  it.each<[AlertModel, sheets: number]>([
+  it.each<[Alert, sheets: number]>([
     [{ ...AlertFactory.warning(['a']), title: 'One', bottomSheetTrace: {} }, 1],
     [{ ...AlertFactory.warning([]), title: 'None', bottomSheetTrace: {} }, 0],
   ])('%j opens and reports %i sheets, and always says that it was pressed', (alerts, sheets) => {
@@ -143,7 +143,7 @@ describe('app-alerts behind a row', () => {
 
 describe('app-alert', () => {
   it('changes its colours and icon with its kind', () => {
-    const fixture = TestBed.createComponent(Alert);
+    const fixture = TestBed.createComponent(AlertComponent);
     const look = (alertType: AlertType): string => {
       fixture.componentRef.setInput('alertType', alertType);
       fixture.detectChanges();

@@ -3,7 +3,7 @@ import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EventBus } from '@core/events/event-bus';
 import { Icon } from '../text/icon';
-import type { AlertModel } from './alert-model';
+import type { Alert } from './alert';
 import { AlertsBottomSheet, AlertsBottomSheetData } from './alerts-bottom-sheet';
 import { AlertsMessage } from './alerts-message';
 
@@ -56,7 +56,7 @@ import { AlertsMessage } from './alerts-message';
   `,
 })
 export class Alerts {
-  readonly alerts = input<AlertModel | null>();
+  readonly alerts = input<Alert | null>();
   /** The messages come from the CMS. */
   readonly isHtmlContent = input(false);
   readonly isAccordion = input(false);
@@ -74,7 +74,7 @@ export class Alerts {
   private readonly bottomSheet = inject(MatBottomSheet);
   private readonly bus = inject(EventBus);
 
-  protected open(alerts: AlertModel): void {
+  protected open(alerts: Alert): void {
     if (alerts.alertMessages.length) {
       this.bottomSheet
         .open<AlertsBottomSheet, AlertsBottomSheetData, string>(AlertsBottomSheet, {

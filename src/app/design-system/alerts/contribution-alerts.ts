@@ -2,15 +2,15 @@ import { inject, Injectable } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import type { CmsMessage } from '@core/models/cms';
 import type { CmsContentType } from '@core/models/cms-values';
-import type { AlertMessage, AlertModel } from './alert-model';
+import type { AlertMessage, Alert } from './alert';
 import type { AlertType } from './alert-type';
 
 /** The keeper's messages about one feature: either the one that closes it, or what the employee should know. */
 export interface ContributionAlerts {
   isBlocking: boolean;
-  blockingMessage?: AlertModel;
-  informativeMessages?: AlertModel;
-  warningMessages?: AlertModel;
+  blockingMessage?: Alert;
+  informativeMessages?: Alert;
+  warningMessages?: Alert;
 }
 
 /** A notice above the sign-in. */
@@ -73,10 +73,10 @@ export class ContributionAlertsViewModel {
 
   private buildGroup(
     messages: readonly CmsMessage[],
-    look: Pick<AlertModel, 'alertType' | 'icon'>,
+    look: Pick<Alert, 'alertType' | 'icon'>,
     title: string,
     titleBottomSheet = title,
-  ): AlertModel | undefined {
+  ): Alert | undefined {
     if (!messages.length) return undefined;
     return {
       ...look,

@@ -1,10 +1,10 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { LegacyTabsComponent } from './legacy-tabs-component';
 import { LegacyTabs } from './legacy-tabs';
-import { LegacyTabsModel } from './legacy-tabs-model';
 
 const years = (selected?: number) =>
-  new LegacyTabsModel(
+  new LegacyTabs(
     [2025, 2024, 2023].map((year) => ({
       displayedLabel: String(year),
       eventValue: year,
@@ -13,7 +13,7 @@ const years = (selected?: number) =>
   );
 
 @Component({
-  imports: [LegacyTabs],
+  imports: [LegacyTabsComponent],
   template: '<app-legacy-tabs [tabs]="tabs()" (tabClick)="show($event)" />',
 })
 class Page {

@@ -16,7 +16,7 @@ import { EnvironmentHelper } from '@core/helpers/environment-helper';
 import { LoggerService } from '@core/logging/logger-service';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
-import { Alert } from '@design-system/alerts/alert';
+import { AlertComponent } from '@design-system/alerts/alert-component';
 import { EmployeeFacade } from '@features/employee/public';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EndOfSignIn } from './end-of-sign-in';
@@ -26,7 +26,7 @@ import { LoginPageContainer } from './login-page-container';
 /** Signs the employee in, with the password on the identity service's page or with what the vault keeps. */
 @Component({
   selector: 'app-login-page',
-  imports: [Alert, LoginPageContainer, TranslatePipe],
+  imports: [AlertComponent, LoginPageContainer, TranslatePipe],
   templateUrl: './login-page.html',
   styleUrl: './login-page.css',
   providers: [EndOfSignIn],

@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { Alert } from '@design-system/alerts/alert';
+import { AlertComponent } from '@design-system/alerts/alert-component';
 import { Card } from '@design-system/cards/card';
 import { Heading } from '@design-system/text/heading';
 import { Paragraph } from '@design-system/text/paragraph';
@@ -10,7 +10,7 @@ import type { TimelineRafter } from './timeline-rafter';
 /** When a transfer will have happened, step by step. */
 @Component({
   selector: 'app-transfer-timeline-template-component',
-  imports: [Alert, Card, Heading, Paragraph, Timeline, TranslatePipe],
+  imports: [AlertComponent, Card, Heading, Paragraph, Timeline, TranslatePipe],
   host: { class: 'block' },
   template: `
     <app-heading variant="h3">{{ 'component.timeline.heading' | translate }}</app-heading>

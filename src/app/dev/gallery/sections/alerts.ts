@@ -1,17 +1,17 @@
 import { Component } from '@angular/core';
-import { AlertFactory, AlertModel } from '@design-system/alerts/alert-model';
-import { Alert } from '@design-system/alerts/alert';
+import { AlertFactory, Alert } from '@design-system/alerts/alert';
+import { AlertComponent } from '@design-system/alerts/alert-component';
 import { Alerts } from '@design-system/alerts/alerts';
 import { AlertsBottomSheet, AlertsBottomSheetData } from '@design-system/alerts/alerts-bottom-sheet';
 import { Cms } from '@design-system/alerts/cms';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { Paragraph } from '@design-system/text/paragraph';
-import { NavigationLinkModel } from '@design-system/links/navigation-link-model';
+import { NavigationLink } from '@design-system/links/navigation-link';
 import { GalleryState } from '../state';
 import { GalleryStill } from '../still';
 
 @Component({
-  imports: [Alert, Alerts, Cms, CmsMessages, GalleryState, GalleryStill, Paragraph],
+  imports: [AlertComponent, Alerts, Cms, CmsMessages, GalleryState, GalleryStill, Paragraph],
   template: `
     <app-gallery-state name="app-alert: four types, with and without a title">
       <div class="grid gap-2">
@@ -91,7 +91,7 @@ export default class AlertsSection {
       ],
     },
   ];
-  protected readonly warnings: AlertModel = {
+  protected readonly warnings: Alert = {
     alertType: 'WARNING',
     icon: 'warning',
     title: 'Informations (2)',
@@ -100,7 +100,7 @@ export default class AlertsSection {
       {
         title: 'Vos coordonnées bancaires ne sont pas confirmées',
         text: '<p>Tant qu’elles ne le sont pas, nous ne pouvons pas vous envoyer l’argent que vous retirez.</p>',
-        navigationLink: new NavigationLinkModel('Confirmer mes coordonnées', 'bank'),
+        navigationLink: new NavigationLink('Confirmer mes coordonnées', 'bank'),
       },
       {
         title: 'Les versements par carte ferment le 31/03/2026',
@@ -114,7 +114,7 @@ export default class AlertsSection {
     isHtmlContent: true,
     titleClass: 'tq5-warning-color',
   };
-  protected readonly messages: AlertModel = {
+  protected readonly messages: Alert = {
     alertType: 'INFO',
     icon: 'email',
     title: 'Munkavállalóirészvénytulajdonosiprogram (1)',
@@ -130,7 +130,7 @@ export default class AlertsSection {
   protected readonly legal = {
     content: ['<h3>Éditeur</h3><p>Velmora Quillane</p>', '<p>Vos données restent en Europe.</p>'],
   };
-  protected readonly hostile: AlertModel = {
+  protected readonly hostile: Alert = {
     alertType: 'INFO',
     icon: 'info',
     alertMessages: [

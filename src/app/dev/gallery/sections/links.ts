@@ -2,8 +2,8 @@ import { Component } from '@angular/core';
 import { DocumentRow } from '@design-system/links/document-row';
 import { DownloadLink } from '@design-system/links/download-link';
 import { Link } from '@design-system/links/link';
+import { NavigationLinkComponent } from '@design-system/links/navigation-link-component';
 import { NavigationLink } from '@design-system/links/navigation-link';
-import { NavigationLinkModel } from '@design-system/links/navigation-link-model';
 import { ProductCompartmentComponent } from '@design-system/links/product-compartment-component';
 import { ProductCompartmentType } from '@design-system/links/product-compartment-type';
 import { Paragraph } from '@design-system/text/paragraph';
@@ -15,7 +15,7 @@ import { GalleryState } from '../state';
     DownloadLink,
     GalleryState,
     Link,
-    NavigationLink,
+    NavigationLinkComponent,
     Paragraph,
     ProductCompartmentComponent,
   ],
@@ -67,8 +67,8 @@ export default class LinksSection {
     { title: 'Quillane Actions Monde, rapport de gestion 2025', format: 'PDF' },
   ];
   protected readonly links = [
-    new NavigationLinkModel('Site des impôts', 'https://site.example', true, '_blank', 'tq5:external_link'),
-    new NavigationLinkModel('Faire un versement', 'payments'),
-    new NavigationLinkModel('Mes comptes', 'accounts', false, '_self', null),
+    new NavigationLink('Site des impôts', 'https://site.example', true, '_blank', 'tq5:external_link'),
+    new NavigationLink('Faire un versement', 'payments'),
+    new NavigationLink('Mes comptes', 'accounts', false, '_self', null),
   ];
 }

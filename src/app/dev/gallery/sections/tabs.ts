@@ -1,6 +1,6 @@
 import { Component, signal } from '@angular/core';
+import { LegacyTabsComponent } from '@design-system/tabs/legacy-tabs-component';
 import { LegacyTabs } from '@design-system/tabs/legacy-tabs';
-import { LegacyTabsModel } from '@design-system/tabs/legacy-tabs-model';
 import { Tab } from '@design-system/tabs/tab';
 import { Tabs } from '@design-system/tabs/tabs';
 import { TextLayout, TextLayoutType } from '@design-system/tabs/text-layout';
@@ -9,7 +9,7 @@ import { Paragraph } from '@design-system/text/paragraph';
 import { GalleryState } from '../state';
 
 @Component({
-  imports: [GalleryState, LegacyTabs, Paragraph, Tab, Tabs, TextLayout, TitleLayout],
+  imports: [GalleryState, LegacyTabsComponent, Paragraph, Tab, Tabs, TextLayout, TitleLayout],
   template: `
     <app-gallery-state name="app-tabs: primary and fitted, white, one disabled">
       <app-tabs color="primary" class="mb-4" [fitted]="true">
@@ -44,7 +44,7 @@ import { GalleryState } from '../state';
 export default class TabsSection {
   protected readonly titles = Object.values(TitleLayoutType);
   protected readonly texts = Object.values(TextLayoutType);
-  protected readonly years = new LegacyTabsModel(
+  protected readonly years = new LegacyTabs(
     [2025, 2024, 2023].map((year) => ({
       displayedLabel: `Revenus ${year}`,
       eventValue: year,

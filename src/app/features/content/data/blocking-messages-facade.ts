@@ -3,7 +3,11 @@ import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
 import type { FeatureCode } from '@core/models/feature-code';
 import { ContributionAlerts, ContributionAlertsViewModel } from '@design-system/alerts/contribution-alerts';
-import { blockingAlertsOf, BlockingMessagesActions, blockingMessagesFeature } from './blocking-messages-slice';
+import {
+  blockingAlertsOf,
+  BlockingMessagesActions,
+  blockingMessagesFeature,
+} from './blocking-messages-slice';
 
 /** The keeper closes a feature for an employee by a message that names it. */
 @Injectable({ providedIn: 'root' })

@@ -6,7 +6,7 @@ import { EmptyState } from '@design-system/feedback/empty-state';
   selector: 'app-coming-page',
   imports: [EmptyState],
   template: `
-    <main class="flex-1 overflow-auto p-4">
+    <main class="page-column flex-1 overflow-auto py-4">
       <app-empty-state
         class="tq5-component-card line px-6 py-8"
         variant="h2"

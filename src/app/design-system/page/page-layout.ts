@@ -38,7 +38,7 @@ import { InformativeStep, InformativeStepper } from './informative-stepper';
     <!-- The class lets a tap on the phone's status bar scroll to the top; the keyboard needs the focus to scroll. -->
     <main #region tabindex="0" class="ion-content-scroll-host min-h-2/5 flex-1 overflow-y-auto">
       <app-informative-stepper [steps]="steps()" [currentStep]="currentStep()" />
-      <div class="p-4">
+      <div class="page-column py-4">
         @if (messagesFeatureCode(); as code) {
           <app-cms-messages class="mb-4 empty:hidden" [featureCode]="code" [spacing]="true" />
         }

@@ -27,7 +27,7 @@ async function load(name: string): Promise<Section | undefined> {
   imports: [NgComponentOutlet],
   host: { class: 'absolute inset-0 block overflow-auto' },
   template: `
-    <header class="flex flex-wrap items-baseline gap-x-4 gap-y-1 px-4 pt-4 text-sm">
+    <header class="page-column flex flex-wrap items-baseline gap-x-4 gap-y-1 pt-4 text-sm">
       @for (code of languages; track code) {
         <a
           class="tq5-component-link-native"
@@ -51,7 +51,7 @@ async function load(name: string): Promise<Section | undefined> {
     </header>
     <main>
       @for (section of sections(); track section.name) {
-        <section class="p-4" [id]="section.name" [attr.aria-label]="section.name">
+        <section class="page-column py-4" [id]="section.name" [attr.aria-label]="section.name">
           <h2 class="tq5-component-heading mb-4 text-primary-600">{{ section.name }}</h2>
           <ng-container [ngComponentOutlet]="section.component" />
         </section>

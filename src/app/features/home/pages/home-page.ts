@@ -13,7 +13,7 @@ import { TranslatePipe } from '@ngx-translate/core';
       <p class="soft">{{ 'page.home.greeting' | translate }}</p>
       <h1 class="total">{{ employee()?.firstName }}</h1>
     </header>
-    <main class="flex-1 overflow-auto p-4">
+    <main class="flex-1 overflow-auto page-column py-4">
       <app-empty-state
         class="tq5-component-card line px-6 py-8"
         title="page.home.empty-title"

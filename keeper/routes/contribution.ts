@@ -26,7 +26,9 @@ export const addContributionRoutes = (api: Api): void => {
   });
   api.get('contribution.messages', (call) => {
     const asked = call.listed('featureCode');
-    const messages = call.employee.messages.map((message) => message(call.say));
+    const messages = call.employee.messages
+      .map((message) => message(call.say))
+      .filter(({ type }) => type !== 'BLOCKING' || !call.world.settings.letEverybodyIn);
     return {
       items: asked.length
         ? messages.filter(({ features }) => features?.some((code) => asked.includes(code)))

@@ -107,8 +107,8 @@ const idAndLabel = ({ id, label }: { id: string; label: string }) => ({ id, labe
 
 /** Who the employee is, where they live and bank, what they may do, and what is missing. */
 export const addEmployeeRoutes = (api: Api): void => {
-  api.get('employee.getUserData', ({ employee }) => {
-    if (employee.broken) throw new Failure(500, 'technical_error');
+  api.get('employee.getUserData', ({ world, employee }) => {
+    if (employee.broken && !world.settings.letEverybodyIn) throw new Failure(500, 'technical_error');
     return employee.record;
   });
   api.patch(

@@ -27,6 +27,8 @@ export interface Settings {
   /** Seconds that an access token lives. */
   tokenLifetime: number;
   faults: Fault[];
+  /** Lifts what stops Bruno and Paul at the sign-in. */
+  letEverybodyIn: boolean;
 }
 
 export const usualSettings = (): Settings => ({
@@ -35,4 +37,5 @@ export const usualSettings = (): Settings => ({
   signInMessages: [],
   tokenLifetime: 7200,
   faults: [],
+  letEverybodyIn: false,
 });

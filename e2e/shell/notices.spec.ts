@@ -1,4 +1,4 @@
-import { CAMILLE, expect, test } from './app';
+import { CAMILLE, expect, test } from '../support';
 
 test('a page that fails gives way to the one below it', async ({ app, page }) => {
   await app.enter();

@@ -1,6 +1,6 @@
-import { BRUNO, CAMILLE, expect, INES, test } from './app';
+import { BRUNO, CAMILLE, expect, INES, NOE, test } from '../support';
 
-test('a first sign-in passes every step in order', async ({ app, page }) => {
+test('a first sign-in passes every step in order', async ({ app }) => {
   await app.open();
   await app.signIn('noe');
 
@@ -24,8 +24,7 @@ test('a first sign-in passes every step in order', async ({ app, page }) => {
   await app.press('Étape 4 sur 4');
   await app.press('Voir mon épargne');
 
-  await expect(app.heading('Noé')).toBeVisible();
-  await expect(page).toHaveURL('/saving');
+  await app.isAtHomeOf(NOE);
   await app.isReadable();
 });
 

@@ -1,5 +1,5 @@
 import { test } from '@playwright/test';
-import { families, openFamily } from './gallery';
+import { families, openFamily } from '../support/gallery';
 
 const WIDTHS = [360, 390, 768];
 

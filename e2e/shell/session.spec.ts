@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { CAMILLE, expect, HUGO, test } from './app';
+import { CAMILLE, expect, HUGO, test } from '../support';
 
 test('an expired session ends on the sign-in, with nothing private behind it', async ({ app, page }) => {
   await app.setKeeper({ tokenLifetime: 4 });

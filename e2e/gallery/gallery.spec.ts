@@ -1,6 +1,6 @@
 import AxeBuilder from '@axe-core/playwright';
 import { expect, test } from '@playwright/test';
-import { families, openFamily } from './gallery';
+import { families, openFamily } from '../support/gallery';
 
 for (const family of families)
   test(`${family}: readable for everybody`, async ({ page }) => {

@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { openFamily } from './gallery';
+import { openFamily } from '../support/gallery';
 
 test('a question that comes up during a call can be answered, and the focus returns', async ({ page }) => {
   await openFamily(page, 'waiting');

@@ -1,5 +1,5 @@
-import { expect, test } from './app';
-import { openFamily } from './gallery';
+import { expect, test } from '../support';
+import { openFamily } from '../support/gallery';
 
 /** Until the German texts are there, German devices read English. */
 const DEVICES = [

@@ -1,5 +1,5 @@
 import { MenuIdRoutes } from '@core/navigation/menu-id-routes';
-import { CAMILLE, expect, test } from './app';
+import { CAMILLE, expect, test } from '../support';
 
 test('only going back shows a page again', async ({ app, page }) => {
   await app.enter();

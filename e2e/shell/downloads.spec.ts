@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, test } from '../support';
 
 const FILES = [
   ['application/pdf', 'inline; filename="Releve 2026.pdf"', 'releve_2026.pdf'],

@@ -1,7 +1,7 @@
 import { brotliCompressSync } from 'node:zlib';
 import { test, type Page } from '@playwright/test';
-import { App, CAMILLE } from './app';
-import { openFamily } from './gallery';
+import { App, CAMILLE } from '../support';
+import { openFamily } from '../support/gallery';
 
 const RUNS = 5;
 

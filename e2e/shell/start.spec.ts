@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, test } from '../support';
 
 test('without a network the app says so, and tries again on request', async ({ app, page }) => {
   await page.addInitScript(() => {

@@ -1,5 +1,6 @@
-import { test } from './app';
-import { routes } from './routes';
+import { test } from '../support';
+
+const routes = ['/loginBiometricPrompt', '/onboarding', '/saving'];
 
 const SIZES = [
   { width: 390, height: 844 },

@@ -6,7 +6,7 @@ import { join, relative } from 'node:path';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
-import { expect, test } from './app';
+import { expect, test } from '../support';
 
 /** The app built for a deployment; `npm test` builds one, `npm run build` too, into dist/browser. */
 const { DEPLOYED } = process.env;

@@ -1,10 +1,11 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { AppEvents, AppEventType } from '@core/events/app-events';
-import { expect, test as base, type Locator, type Page } from '@playwright/test';
-import type { Settings } from '../keeper/world/settings';
+import { expect, type Locator, type Page } from '@playwright/test';
+import type { Settings } from '../../keeper/world/settings';
 /** Tests reach for `window.simulatedPhone` and `window.eventBus`. */
-import type {} from '../src/app/core/bridge/browser/simulated-phone';
-import type {} from '../src/app/dev/dev-pages.local';
+import type {} from '../../src/app/core/bridge/browser/simulated-phone';
+import type {} from '../../src/app/dev/dev-pages.local';
+import { CAMILLE, type Employee } from './employees';
 
 /** The app as an employee holds it, in front of a keeper of its own. */
 export class App {
@@ -12,10 +13,15 @@ export class App {
   readonly notice: Locator;
   /** The identity service, in the in-app browser. */
   readonly identity;
+  /** Whose data the app has asked for last. */
+  private employeeId?: string;
 
   constructor(readonly page: Page) {
     this.notice = page.getByRole('alertdialog');
     this.identity = page.frameLocator('.in-app-browser[open] iframe');
+    page.on('request', (request) => {
+      this.employeeId = /\/employees\/(\d+-[\d-]+)/.exec(request.url())?.[1] ?? this.employeeId;
+    });
   }
 
   /** `phone` says on which one, such as "sensor=none"; see the simulated phone. */
@@ -38,17 +44,22 @@ export class App {
     await this.identity.getByRole('button', { name: 'Se connecter' }).click();
   }
 
-  /** Opens the app and brings a known employee to the home page. */
+  /** Opens the app and brings any employee to the home page, past their message and their sign-in steps. */
   async enter(employee = CAMILLE, phone = 'sensor=none'): Promise<void> {
+    if (employee.isBlocked) await this.setKeeper({ letEverybodyIn: true });
     await this.isKnownTo(employee.id);
     await this.open(phone);
     await this.signIn(employee.name);
+    if (employee.hasMessage) await this.notice.getByRole('button').click();
+    await expect(this.page).not.toHaveURL(({ pathname }) => ['/', '/login'].includes(pathname));
+    if (!this.page.url().endsWith('/saving')) await this.goTo('/saving');
     await this.isAtHomeOf(employee);
   }
 
-  async isAtHomeOf({ firstName }: Employee): Promise<void> {
-    await expect(this.heading(firstName)).toBeVisible();
+  async isAtHomeOf({ id }: Employee): Promise<void> {
     await expect(this.page).toHaveURL('/saving');
+    await expect(this.page.locator('app-home-page:not(.ion-page-hidden, .ion-page-invisible)')).toBeVisible();
+    expect(this.employeeId, 'who is signed in').toBe(id);
   }
 
   /** Opens an address as a link inside the app does: a load of the page would end the session. */
@@ -105,29 +116,3 @@ export class App {
     expect(faults).toEqual([]);
   }
 }
-
-export interface Employee {
-  name: string;
-  firstName: string;
-  id: string;
-}
-
-export const CAMILLE: Employee = { name: 'camille', firstName: 'Camille', id: '1204-5678-90' };
-export const HUGO: Employee = { name: 'hugo', firstName: 'Hugo', id: '3307-2093-55' };
-export const BRUNO: Employee = { name: 'bruno', firstName: 'Bruno', id: '1204-3120-44' };
-export const INES: Employee = { name: 'ines', firstName: 'Inès', id: '3307-4410-12' };
-
-/** Every test has its own world on the keeper, and fails on an error that nobody expected. */
-export const test = base.extend<{ app: App }>({
-  app: async ({ page, context, baseURL }, use, { testId, retry }) => {
-    // As for people whom movement makes ill: every page is there at once.
-    await page.emulateMedia({ reducedMotion: 'reduce' });
-    await context.addCookies([{ name: 'keeper-world', value: `${testId}-${retry}`, url: baseURL }]);
-    const faults: string[] = [];
-    page.on('pageerror', (error) => faults.push(error.message));
-    await use(new App(page));
-    expect(faults).toEqual([]);
-  },
-});
-
-export { expect };

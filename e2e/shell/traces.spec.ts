@@ -1,5 +1,5 @@
 import type { UserData } from '@core/models/employee';
-import { CAMILLE, expect, test, type App } from './app';
+import { CAMILLE, expect, test, type App } from '../support';
 
 const readTags = (app: App): Promise<{ kind: string; record: unknown }[]> =>
   app.page.evaluate(() => window.simulatedPhone?.handedOver.tags ?? []);

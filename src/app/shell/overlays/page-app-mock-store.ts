@@ -10,16 +10,18 @@ import { ConfirmationOverlay } from '@widgets/confirmation-overlay/confirmation-
   selector: 'app-page-app-mock-store',
   imports: [Button, ConfirmationOverlay, TranslatePipe],
   template: `
-    <app-confirmation-overlay
-      [open]="isShown()"
-      [title]="'component.rate.title' | translate"
-      (dismissed)="answer(2)"
-    >
-      <p>{{ 'component.rate.message' | translate }}</p>
-      <app-button label="component.rate.rate" (click)="answer(1)" />
-      <app-button variant="outline" label="component.rate.cancel" (click)="answer(3)" />
-      <app-button variant="outline" label="component.rate.later" (click)="answer(2)" />
-    </app-confirmation-overlay>
+    @if (isShown()) {
+      <app-confirmation-overlay
+        [open]="true"
+        [title]="'component.rate.title' | translate"
+        (dismissed)="answer(2)"
+      >
+        <p>{{ 'component.rate.message' | translate }}</p>
+        <app-button label="component.rate.rate" (click)="answer(1)" />
+        <app-button variant="outline" label="component.rate.cancel" (click)="answer(3)" />
+        <app-button variant="outline" label="component.rate.later" (click)="answer(2)" />
+      </app-confirmation-overlay>
+    }
   `,
 })
 export class PageAppMockStore {

@@ -12,13 +12,15 @@ import { ConfirmationOverlay } from '@widgets/confirmation-overlay/confirmation-
   selector: 'app-page-app-update',
   imports: [Button, ConfirmationOverlay],
   template: `
-    <app-confirmation-overlay icon="download" [open]="isShown()" (dismissed)="cancel()">
-      <p>{{ message() }}</p>
-      <app-button label="component.common.ok" (click)="store.open()" />
-      @if (canCancel()) {
-        <app-button variant="outline" label="component.common.cancel" (click)="cancel()" />
-      }
-    </app-confirmation-overlay>
+    @if (isShown()) {
+      <app-confirmation-overlay icon="download" [open]="true" (dismissed)="cancel()">
+        <p>{{ message() }}</p>
+        <app-button label="component.common.ok" (click)="store.open()" />
+        @if (canCancel()) {
+          <app-button variant="outline" label="component.common.cancel" (click)="cancel()" />
+        }
+      </app-confirmation-overlay>
+    }
   `,
 })
 export class PageAppUpdate {

@@ -11,20 +11,22 @@ import { ConfirmationOverlay } from '@widgets/confirmation-overlay/confirmation-
   selector: 'app-page-confirmation-component',
   imports: [Button, ConfirmationOverlay, TranslatePipe],
   template: `
-    <app-confirmation-overlay
-      icon="help_outline"
-      [open]="isShown()"
-      [title]="options().titleKey ?? '' | translate"
-      (dismissed)="options().cancelButtonKey && answer(options().onCancel)"
-    >
-      @if (options().message ?? (options().messageKey ?? '' | translate); as message) {
-        <p [innerHTML]="message"></p>
-      }
-      <app-button [label]="options().confirmButtonKey" (click)="answer(options().onConfirm)" />
-      @if (options().cancelButtonKey; as label) {
-        <app-button variant="outline" [label]="label" (click)="answer(options().onCancel)" />
-      }
-    </app-confirmation-overlay>
+    @if (isShown()) {
+      <app-confirmation-overlay
+        icon="help_outline"
+        [open]="true"
+        [title]="options().titleKey ?? '' | translate"
+        (dismissed)="options().cancelButtonKey && answer(options().onCancel)"
+      >
+        @if (options().message ?? (options().messageKey ?? '' | translate); as message) {
+          <p [innerHTML]="message"></p>
+        }
+        <app-button [label]="options().confirmButtonKey" (click)="answer(options().onConfirm)" />
+        @if (options().cancelButtonKey; as label) {
+          <app-button variant="outline" [label]="label" (click)="answer(options().onCancel)" />
+        }
+      </app-confirmation-overlay>
+    }
   `,
 })
 export class PageConfirmation {

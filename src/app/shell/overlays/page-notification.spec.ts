@@ -69,7 +69,7 @@ describe('the notice', () => {
   it('says nothing of an expired session to somebody who has none', async () => {
     bus.publish('HTTP_UNAUTHORIZED');
     await fixture.whenStable();
-    expect(text()).toBe('');
+    expect(text()).toBeUndefined();
   });
 
   it('keeps the way back to the sign-in on screen, whatever else fails', async () => {

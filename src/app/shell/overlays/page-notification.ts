@@ -25,18 +25,20 @@ const ICONS: Readonly<Record<NotificationAction, string>> = {
   selector: 'app-page-notification',
   imports: [Button, ConfirmationOverlay, TranslatePipe],
   template: `
-    <app-confirmation-overlay [open]="!!notice()" [icon]="icon()" (dismissed)="cancel()">
-      <p
-        [class]="canCancel() ? 'tq5-component-heading text-lg' : ''"
-        [innerHTML]="notice()?.content ?? '' | translate"
-      ></p>
-      @if (notice()?.action) {
-        <app-button [label]="notice()?.actionLabel || defaultLabel()" (click)="act()" />
-      }
-      @if (canCancel()) {
-        <app-button variant="outline" label="component.common.cancel" (click)="cancel()" />
-      }
-    </app-confirmation-overlay>
+    @if (notice()) {
+      <app-confirmation-overlay [open]="true" [icon]="icon()" (dismissed)="cancel()">
+        <p
+          [class]="canCancel() ? 'tq5-component-heading text-lg' : ''"
+          [innerHTML]="notice()?.content ?? '' | translate"
+        ></p>
+        @if (notice()?.action) {
+          <app-button [label]="notice()?.actionLabel || defaultLabel()" (click)="act()" />
+        }
+        @if (canCancel()) {
+          <app-button variant="outline" label="component.common.cancel" (click)="cancel()" />
+        }
+      </app-confirmation-overlay>
+    }
   `,
 })
 export class PageNotification {

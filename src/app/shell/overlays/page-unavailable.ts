@@ -11,17 +11,17 @@ import { ConfirmationOverlay } from '@widgets/confirmation-overlay/confirmation-
   selector: 'app-page-unavailable',
   imports: [Button, ConfirmationOverlay, TranslatePipe],
   template: `
-    <app-confirmation-overlay
-      [open]="isShown()"
-      [title]="data().title || 'error.page.not-available-title' | translate"
-      (dismissed)="close()"
-    >
-      @if (isShown()) {
+    @if (isShown()) {
+      <app-confirmation-overlay
+        [open]="true"
+        [title]="data().title || 'error.page.not-available-title' | translate"
+        (dismissed)="close()"
+      >
         <img class="mx-auto mb-4 w-32" [src]="picture" alt="" />
-      }
-      <p [innerHTML]="data().message || 'error.page.not-available' | translate"></p>
-      <app-button label="error.page.understand" (click)="close()" />
-    </app-confirmation-overlay>
+        <p [innerHTML]="data().message || 'error.page.not-available' | translate"></p>
+        <app-button label="error.page.understand" (click)="close()" />
+      </app-confirmation-overlay>
+    }
   `,
 })
 export class PageUnavailable {

@@ -19,6 +19,7 @@ import { map } from 'rxjs';
 import { PageBreadcrumb } from './menus/page-breadcrumb';
 import { PageMenu } from './menus/page-menu';
 import { SideMenu } from './menus/side-menu';
+import { FeatureOverlayOutlet } from './overlays/feature-overlay-outlet';
 import { PageAppMockStore } from './overlays/page-app-mock-store';
 import { PageAppUpdate } from './overlays/page-app-update';
 import { PageCamera } from './overlays/page-camera';
@@ -38,6 +39,7 @@ const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
 @Component({
   selector: 'app-root',
   imports: [
+    FeatureOverlayOutlet,
     FreshPages,
     IonRouterOutlet,
     PageAppMockStore,
@@ -67,6 +69,7 @@ const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
         />
       }
     </div>
+    <ng-container appFeatureOverlayOutlet />
     <app-page-unavailable />
     <app-page-notification />
     <app-page-app-update />

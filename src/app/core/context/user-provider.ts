@@ -42,6 +42,13 @@ export class UserProvider {
     return StorageHelper.getSessionStorage(EMPLOYEE_ID);
   }
 
+  /** For code that only runs behind the sign-in: a request must never go out with an empty id. */
+  requireEmployeeId(): string {
+    const id = this.getEmployeeId();
+    if (id === null) throw new Error('No employee is signed in');
+    return id;
+  }
+
   setEmployeeId(id?: string | null): void {
     if (id) StorageHelper.setSessionStorage(EMPLOYEE_ID, id);
     else StorageHelper.removeSessionStorage(EMPLOYEE_ID);

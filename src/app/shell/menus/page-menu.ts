@@ -77,7 +77,7 @@ export class PageMenu {
 
   private loadNews(): void {
     const { code } = AppEnvironment.config.apis.contribution.routes.news;
-    this.contributions.getNews(this.user.getEmployeeId() ?? '', code).subscribe({
+    this.contributions.getNews(this.user.requireEmployeeId(), code).subscribe({
       next: ({ items = [] }) => {
         this.store.setNews(items);
         this.store.state.newsUnread.next(items.filter(isUnread).length);

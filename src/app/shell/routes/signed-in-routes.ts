@@ -24,7 +24,6 @@ import { ShareholdingRoute } from '@core/navigation/routes/shareholding-route';
 import { TaxInformationRoute } from '@core/navigation/routes/tax-information-route';
 import { FundDetailService } from '../listeners/fund-detail-service';
 import type { ComingStepData } from '../sign-in/coming-step-page';
-import { provideFeatureStates } from '../state/provide-feature-states';
 import { provideDialogRules } from './provide-dialog-rules';
 
 /** A feature that is not built yet: whatever its pages will be, each says so. */
@@ -50,12 +49,11 @@ const comingStep = (path: string, title: string): Route => ({
   data: { title: `page.not-there-yet.${title}` } satisfies RouteData & ComingStepData,
 });
 
-/** Everything behind the sign-in, and the state that it shares. */
+/** Everything behind the sign-in. */
 export const signedInRoutes: Routes = [
   {
     path: '',
     providers: [
-      provideFeatureStates(),
       provideDialogRules(),
       // Only acts on events, and needs the dialogs that arrive here.
       provideEnvironmentInitializer(() => inject(FundDetailService)),

@@ -30,7 +30,7 @@ export class EndOfSignIn {
   }
 
   private getMessages(): Observable<CmsMessage[]> {
-    return this.contributions.getMessages(this.user.getEmployeeId() ?? '', null, FeatureCode.EP).pipe(
+    return this.contributions.getMessages(this.user.requireEmployeeId(), null, FeatureCode.EP).pipe(
       map(({ items = [] }) => items),
       catchError(() => of([])),
     );

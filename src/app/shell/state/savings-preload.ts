@@ -11,7 +11,7 @@ export const provideSavingsPreload = (): Provider => ({
     return () =>
       from(import('@core/api/services/saving-service')).pipe(
         switchMap(({ SavingService }) =>
-          injector.get(SavingService).getSaving(injector.get(UserProvider).getEmployeeId() ?? '', true),
+          injector.get(SavingService).getSaving(injector.get(UserProvider).requireEmployeeId(), true),
         ),
       );
   },

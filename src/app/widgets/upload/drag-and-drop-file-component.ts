@@ -221,7 +221,7 @@ export class DragAndDropFileComponent implements OnInit {
     post: (address: string) => Observable<StoredFile>,
   ): Subscription {
     const address$ =
-      this.domainService()?.postFile(this.user.getEmployeeId() ?? '') ??
+      this.domainService()?.postFile(this.user.requireEmployeeId()) ??
       this.fileService.postHateoas(this.fileUploadUrl());
     const call = address$
       .pipe(

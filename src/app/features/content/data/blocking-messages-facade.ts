@@ -1,18 +1,19 @@
 import { inject, Injectable } from '@angular/core';
-import { Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
 import type { FeatureCode } from '@core/models/feature-code';
+import { injectStore } from '@core/store/inject-store';
 import { ContributionAlerts, ContributionAlertsViewModel } from '@design-system/alerts/contribution-alerts';
 import {
   blockingAlertsOf,
   BlockingMessagesActions,
+  blockingMessagesEffects,
   blockingMessagesFeature,
 } from './blocking-messages-slice';
 
 /** The keeper closes a feature for an employee by a message that names it. */
 @Injectable({ providedIn: 'root' })
 export class BlockingMessagesFacade {
-  private readonly store = inject<Store>(Store);
+  private readonly store = injectStore(blockingMessagesFeature, blockingMessagesEffects);
   private readonly alerts = inject(ContributionAlertsViewModel);
 
   loadBlockingMessages(): void {

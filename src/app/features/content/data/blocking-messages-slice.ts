@@ -75,7 +75,7 @@ export const blockingMessagesEffects = {
       actions.pipe(
         ofType(BlockingMessagesActions.loadBlockingMessages),
         switchMap(() =>
-          service.getMessages(user.getEmployeeId() ?? '').pipe(
+          service.getMessages(user.requireEmployeeId()).pipe(
             map(({ items = [] }) => items.filter(({ type }) => type === 'BLOCKING')),
             concatMap((blockingMessages) => [
               BlockingMessagesActions.blockingMessagesLoadSuccess({ blockingMessages }),

@@ -65,7 +65,7 @@ export class ContributionStore extends ObservableStore<ContributionState> {
   loadMessagesAlerts(groups: readonly FeatureCodeGroup[], organizationNumber?: string | null): void {
     this.setMessages(groups.map(([key]) => [key, null]));
     const codes = [...new Set(groups.flat())];
-    this.service.getMessages(this.user.getEmployeeId() ?? '', organizationNumber, ...codes).subscribe({
+    this.service.getMessages(this.user.requireEmployeeId(), organizationNumber, ...codes).subscribe({
       next: ({ items = [] }) => {
         this.setMessages(
           groups.map((group) => {
@@ -149,7 +149,7 @@ export class ContributionStore extends ObservableStore<ContributionState> {
   }
 
   private logFailure(organizationNumber?: string | null): void {
-    const employeeId = this.user.getEmployeeId() ?? '';
+    const employeeId = this.user.getEmployeeId() ?? 'none';
     this.logger.error(
       `Fail to get message [employeeId]=${employeeId}, [profitSharingOrganizationNumber]=${organizationNumber ?? ''}`,
     );

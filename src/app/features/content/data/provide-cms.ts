@@ -1,19 +1,14 @@
 import { EnvironmentProviders, inject, makeEnvironmentProviders } from '@angular/core';
-import { provideEffects } from '@ngrx/effects';
-import { provideState } from '@ngrx/store';
 import { map } from 'rxjs';
 import type { FeatureCode } from '@core/models/feature-code';
 import { BLOCKING_ALERTS } from '@core/navigation/blocking-alerts';
 import { CMS_MESSAGES } from '@design-system/alerts/cms-messages-token';
-import { blockingMessagesEffects, blockingMessagesFeature } from './blocking-messages-slice';
 import { BlockingMessagesFacade } from './blocking-messages-facade';
 import { ContributionFacade } from './contribution-facade';
 
 /** The keeper's messages, for the pages that show them and the guard that heeds them. */
 export const provideCms = (): EnvironmentProviders =>
   makeEnvironmentProviders([
-    provideState(blockingMessagesFeature),
-    provideEffects(blockingMessagesEffects),
     {
       provide: BLOCKING_ALERTS,
       useFactory: (facade = inject(BlockingMessagesFacade)) => {

@@ -1,16 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import {
-  distinctUntilChanged,
-  EMPTY,
-  filter,
-  map,
-  Observable,
-  skipWhile,
-  Subject,
-  take,
-  takeUntil,
-  tap,
-} from 'rxjs';
+import { distinctUntilChanged, EMPTY, filter, map, Observable, Subject, take, takeUntil, tap } from 'rxjs';
 import type { ItemsList } from '@core/models/common';
 import type {
   Authorization,
@@ -22,6 +11,7 @@ import type {
 import type { Preference, PreferenceUpdate } from '@core/models/employee-details';
 import type { LoadStatus } from '@core/models/load-status';
 import type { EmployeeDataKind, ProfileWarningReason } from '@core/models/profile-values';
+import { startWhen } from '@core/store/start-when';
 import { BlockingMessagesFacade } from '@features/content/public';
 import { EmployeeState, EmployeeStore } from './employee-store';
 
@@ -165,6 +155,6 @@ export class EmployeeFacade {
   }
 
   private loaded<K extends keyof EmployeeState>(status: K): Observable<EmployeeState[K]> {
-    return this.store.select(status).pipe(skipWhile((value) => value === 'NOT_LOADED'));
+    return this.store.select(status).pipe(startWhen((value) => value !== 'NOT_LOADED'));
   }
 }

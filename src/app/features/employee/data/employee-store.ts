@@ -1,9 +1,8 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { defer, finalize, map, Observable, switchMap, tap } from 'rxjs';
+import { map, Observable, switchMap, tap } from 'rxjs';
 import { TealiumUtagService } from '@core/analytics/tealium-utag-service';
-import { ApiProvider } from '@core/api/api-provider';
+import { Requests } from '@core/api/requests';
 import { EmployeeService } from '@core/api/services/employee-service';
 import { AuthService } from '@core/auth/auth-service';
 import { UserProvider } from '@core/context/user-provider';
@@ -23,6 +22,7 @@ import type { LoadStatus } from '@core/models/load-status';
 import { EmployeeDataKind, ProfileWarningReason } from '@core/models/profile-values';
 import { SessionCacheHelper } from '@core/storage/session-cache-helper';
 import { ObservableStore } from '@core/store/observable-store';
+import { trackStatus } from '@core/store/track-status';
 import { CustomThemeProvider } from './custom-theme-provider';
 
 export interface EmployeeState {
@@ -61,7 +61,7 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
   private readonly user = inject(UserProvider);
   private readonly theme = inject(CustomThemeProvider);
   private readonly tags = inject(TealiumUtagService);
-  private readonly calls = inject(ApiProvider);
+  private readonly requests = inject(Requests);
   private readonly bus = inject(EventBus);
   private readonly translate = inject(TranslateService);
 
@@ -145,14 +145,13 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
 
   /** For a change that the record on screen must show at once. */
   updateEmployeeData(update: EmployeeUpdate): Observable<null> {
-    return this.pending(() =>
-      this.updateEmployee(update).pipe(
-        switchMap(() => {
-          this.patchState({ employeeDataLoadStatus: 'NOT_LOADED' });
-          return this.initEmployeeData();
-        }),
-        map(() => null),
-      ),
+    return this.updateEmployee(update).pipe(
+      switchMap(() => {
+        this.patchState({ employeeDataLoadStatus: 'NOT_LOADED' });
+        return this.initEmployeeData();
+      }),
+      map(() => null),
+      this.requests.pending(),
     );
   }
 
@@ -166,14 +165,12 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
   }
 
   cancelAddressChangeRequest(): Observable<unknown> {
-    return this.pending(() =>
-      this.change(
-        this.employeeService.patchSecurePostalMail(this.employeeId, {
-          type: 'POSTAL_ADDRESS',
-          action: 'ABANDONMENT',
-        }),
-      ),
-    );
+    return this.change(
+      this.employeeService.patchSecurePostalMail(this.employeeId, {
+        type: 'POSTAL_ADDRESS',
+        action: 'ABANDONMENT',
+      }),
+    ).pipe(this.requests.pending());
   }
 
   updateRescueEmail(rescueEmail: string): Observable<unknown> {
@@ -210,34 +207,20 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
   }
 
   private get employeeId(): string {
-    return this.user.getEmployeeId() ?? '';
+    return this.user.requireEmployeeId();
   }
 
   private track<T>(status: StatusField, load: Observable<T>): Observable<T> {
     return load.pipe(
-      tap({
-        next: () => this.patchState({ [status]: 'SUCCESS' }),
-        error: (failure: Error) => {
-          const isExpired = failure instanceof HttpErrorResponse && failure.status === 401;
-          this.patchState({
-            [status]: isExpired ? 'TOKEN_EXPIRED' : 'ERROR',
-            loadErrorMessage: failure.message,
-          });
-        },
-      }),
+      trackStatus((outcome, failure) =>
+        this.patchState({ [status]: outcome, ...(failure && { loadErrorMessage: failure.message }) }),
+      ),
     );
   }
 
   /** No cached copy of the record may outlive a change. */
   private change<T>(request: Observable<T>): Observable<T> {
     return request.pipe(tap(() => SessionCacheHelper.invalidateEmployeeCache(this.employeeId)));
-  }
-
-  private pending<T>(start: () => Observable<T>): Observable<T> {
-    return defer(() => {
-      this.calls.pend();
-      return start();
-    }).pipe(finalize(() => this.calls.complete()));
   }
 
   private replaceEmail(type: EmployeeDataKind, value?: string): void {

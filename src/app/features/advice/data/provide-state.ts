@@ -1,4 +1,0 @@
-import { provideState } from '@ngrx/store';
-import { adviceFeature } from './advice-slice';
-
-export const provideAdviceState = () => provideState(adviceFeature);

@@ -1,4 +1,0 @@
-import { provideState } from '@ngrx/store';
-import { shareholdingFeature } from './shareholding-slice';
-
-export const provideProfitSharingState = () => provideState(shareholdingFeature);

@@ -55,6 +55,15 @@ export default defineConfig(
   {
     files: ['src/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: ':matches(BoundAttribute, TextAttribute)[name=/^(inner|outer)html$/i]',
+          message: 'Use [appExternalLinks]: it cleans the text, and keeps its links from replacing the app.',
+        },
+      ],
+    },
   },
   {
     files: ['**/*.spec.ts'],

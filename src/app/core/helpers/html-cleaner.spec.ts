@@ -5,6 +5,7 @@ describe('HtmlCleaner', () => {
     '<p class="tq5-theme-p-bold" style="color: #5b244d; text-align: center">Votre <strong>épargne</strong></p>',
     '<table border="1" cellpadding="4"><tbody><tr><td colspan="2">PEE</td></tr></tbody></table>',
     '<a href="/def_int_ep/ep/menu.do?dfAT=menu&amp;dfMenuId=SC_EP_OP_HIS" target="_blank">Historique</a>',
+    '<a id="lien-parametre" href="#">Paramétrer les cookies</a>',
     '<a href="tel:+33100000000">Appeler</a>',
     '<ul><li>Un</li></ul><img src="https://www.velmora.example/a.png" alt="Un arbre" width="20">',
   ])('keeps %s', (html) => {
@@ -33,6 +34,7 @@ describe('HtmlCleaner', () => {
     ],
     ['<p class="fixed -mt-96 backdrop tq5-theme-p-bold">a</p>', '<p class="tq5-theme-p-bold">a</p>'],
     ['<p id="main" name="main" data-x="1">a</p>', '<p>a</p>'],
+    ['<a id="main">a</a><p id="lien-parametre">b</p>', '<a>a</a><p>b</p>'],
     [null, ''],
   ])('makes %s harmless', (html, clean) => {
     expect(HtmlCleaner.clean(html)).toBe(clean);

@@ -1,4 +1,5 @@
 import createPurifier from 'dompurify';
+import { CONSENT_LINK_ID } from './consent-link';
 
 /** Keeps a text in the flow of the page: what could lie over it, hide it or load something is not listed. */
 const STYLE_PROPERTY =
@@ -28,7 +29,10 @@ const cleanClass = (classes: string): string =>
     .join(' ');
 
 const purifier = createPurifier(window);
-purifier.addHook('uponSanitizeAttribute', (_element, attribute) => {
+purifier.addHook('uponSanitizeAttribute', (element, attribute) => {
+  // Other ids could clash with the app's own.
+  if (attribute.attrName === 'id')
+    attribute.keepAttr = element.tagName === 'A' && attribute.attrValue === CONSENT_LINK_ID;
   if (attribute.attrName === 'style') attribute.attrValue = cleanStyle(attribute.attrValue);
   if (attribute.attrName === 'class') attribute.attrValue = cleanClass(attribute.attrValue);
 });
@@ -38,7 +42,7 @@ const ALLOWED_TAGS =
     ' ',
   );
 const ALLOWED_ATTR =
-  'align alt bgcolor border cellpadding cellspacing class color colspan dir face height href lang rowspan scope size src start style target title valign width'.split(
+  'align alt bgcolor border cellpadding cellspacing class color colspan dir face height href id lang rowspan scope size src start style target title valign width'.split(
     ' ',
   );
 

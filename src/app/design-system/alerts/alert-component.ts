@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ExternalLinks } from '../directives/external-links';
 import { Icon } from '../text/icon';
 import { Paragraph } from '../text/paragraph';
 import { AlertType } from './alert-type';
@@ -30,7 +31,7 @@ const colorMap: Readonly<Record<AlertKind, string>> = {
 /** One notice, composed by the page. */
 @Component({
   selector: 'app-alert',
-  imports: [Icon, Paragraph, TranslatePipe],
+  imports: [ExternalLinks, Icon, Paragraph, TranslatePipe],
   host: { class: 'block' },
   template: `
     <div class="alert" role="alert" [class]="colors()">
@@ -40,11 +41,11 @@ const colorMap: Readonly<Record<AlertKind, string>> = {
       <div class="min-w-0 flex-1">
         @if (title(); as title) {
           <app-paragraph color="darkgrey" weight="bold"
-            ><span [innerHTML]="title | translate"></span
+            ><span [appExternalLinks]="title | translate"></span
           ></app-paragraph>
         }
         @if (text(); as text) {
-          <app-paragraph color="darkgrey"><span [innerHTML]="text | translate"></span></app-paragraph>
+          <app-paragraph color="darkgrey"><span [appExternalLinks]="text | translate"></span></app-paragraph>
         }
         @if (additionalContent()) {
           <ng-content />

@@ -10,6 +10,7 @@ import {
   signal,
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ExternalLinks } from '../directives/external-links';
 import { Icon } from '../text/icon';
 import { Lockable, LOCKABLE } from './lockable';
 
@@ -18,7 +19,7 @@ export type ButtonVariant = 'solid' | 'outline' | 'ghost';
 /** The push button of every page. Pages listen to its click: a disabled button lets none through. */
 @Component({
   selector: 'app-button',
-  imports: [Icon, TranslatePipe],
+  imports: [ExternalLinks, Icon, TranslatePipe],
   providers: [{ provide: LOCKABLE, useExisting: forwardRef(() => Button) }],
   host: { class: 'pointer-events-none inline-block' },
   template: `
@@ -35,7 +36,7 @@ export type ButtonVariant = 'solid' | 'outline' | 'ghost';
         <app-icon class="pointer-events-none" [name]="icon()" />
       }
       @if (label(); as label) {
-        <span class="pointer-events-none min-w-0" [innerHTML]="label | translate"></span>
+        <span class="pointer-events-none min-w-0" [appExternalLinks]="label | translate"></span>
       }
       @if (icon() && iconPlace() === 'right') {
         <app-icon class="pointer-events-none" [name]="icon()" />

@@ -2,7 +2,9 @@ import { Component, inject, input, output } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { DateInput } from '@core/helpers/date-helper';
 import type { FeatureCode } from '@core/models/feature-code';
+import { ExternalLinks } from '../directives/external-links';
 import { IsAuthorized } from '../directives/is-authorized';
+import { EscapeHtmlPipe } from '../formatters/escape-html-pipe';
 import { LocalDateFormatPipe } from '../formatters/local-date-format-pipe';
 import { Link } from '../links/link';
 import { Paragraph } from '../text/paragraph';
@@ -10,15 +12,16 @@ import { Paragraph } from '../text/paragraph';
 /** A date of a directed scheme and the way to change it. */
 @Component({
   selector: 'app-date-button',
-  imports: [IsAuthorized, Link, LocalDateFormatPipe, Paragraph, TranslatePipe],
+  imports: [EscapeHtmlPipe, ExternalLinks, IsAuthorized, Link, LocalDateFormatPipe, Paragraph, TranslatePipe],
   host: { class: 'flex flex-wrap items-baseline justify-between gap-2.5' },
   template: `
     @if (!insurerSpecialDisplay()) {
       <app-paragraph variant="p2">
         <span
-          [innerHTML]="
+          [appExternalLinks]="
             'component.composed-date-label'
-              | translate: { label: label() | translate, date: date() | localDateFormat: noDate }
+              | translate
+                : ({ label: label() | translate, date: date() | localDateFormat: noDate } | escapeHtml)
           "
         ></span>
       </app-paragraph>

@@ -4,6 +4,7 @@ import { MediaProvider } from '@core/context/media-provider';
 import { EventBus } from '@core/events/event-bus';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Button } from '../buttons/button';
+import { ExternalLinks } from '../directives/external-links';
 import { Heading } from '../text/heading';
 import { Paragraph } from '../text/paragraph';
 
@@ -22,14 +23,14 @@ export interface ConfirmDialogData {
 /** A question with a title. Closes with true or false. */
 @Component({
   selector: 'app-confirm-dialog-component',
-  imports: [Button, Heading, MatDialogTitle, Paragraph, TranslatePipe],
+  imports: [Button, ExternalLinks, Heading, MatDialogTitle, Paragraph, TranslatePipe],
   template: `
     <div class="px-[20px] pt-7 pb-5">
       <div mat-dialog-title>
         <app-heading variant="h3" [align]="align()">{{ data.title | translate }}</app-heading>
       </div>
       <app-paragraph [align]="align()">
-        <span [innerHTML]="data.content | translate"></span>
+        <span [appExternalLinks]="data.content | translate"></span>
       </app-paragraph>
       <div class="mt-6 flex flex-col gap-2.5 md:flex-row-reverse">
         <app-button

@@ -1,5 +1,6 @@
 import { Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ExternalLinks } from '../directives/external-links';
 
 export interface SingleMessage {
   /** May hold markup. */
@@ -11,10 +12,10 @@ export interface SingleMessage {
 /** One text. A dialog that only has a title opens it without one. */
 @Component({
   selector: 'app-single-message-dialog',
-  imports: [TranslatePipe],
+  imports: [ExternalLinks, TranslatePipe],
   template: `
     @if (datas(); as datas) {
-      <p [class]="datas.pClass" [innerHTML]="datas.message | translate"></p>
+      <p [class]="datas.pClass" [appExternalLinks]="datas.message | translate"></p>
     }
   `,
 })

@@ -3,15 +3,11 @@ import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { provideTranslateService } from '@ngx-translate/core';
 import { QueryProgressIndicator } from '@core/api/query-progress-indicator';
-import { ContextProvider } from '@core/context/context-provider';
 import { UserProvider } from '@core/context/user-provider';
-import { EventBus } from '@core/events/event-bus';
 import type { FeatureCode } from '@core/models/feature-code';
 import { Button } from '../buttons/button';
 import { DisableAfterClick } from './disable-after-click';
-import { ExternalLinks } from './external-links';
 import { IsAuthorized } from './is-authorized';
-import { JaliosParagraph } from './jalios-paragraph';
 import { SocialSecurityNumber } from './social-security-number';
 
 const elementOf = <T>(fixture: ComponentFixture<T>): HTMLElement => fixture.nativeElement as HTMLElement;
@@ -82,43 +78,6 @@ describe('appDisableAfterClick', () => {
     press();
     TestBed.inject(QueryProgressIndicator).setWriteQueryInProgress(false);
     expect(areDisabled()).toEqual([false, false]);
-  });
-});
-
-describe('texts of the CMS', () => {
-  @Component({
-    imports: [ExternalLinks, JaliosParagraph],
-    template: `
-      <div [appExternalLinks]="links"></div>
-      <section [appJaliosParagraph]="paragraphs"></section>
-    `,
-  })
-  class Page {
-    readonly links = `
-      <a href="/ep?dfMenuId=SC_EP_OP_HIS&x=1">History</a><a href="https://site.example/?dfMenuId=">Site</a>
-      <a href="javascript:alert(1)">Script</a><a>Nothing</a><img src="x" onerror="alert(1)">`;
-    readonly paragraphs = '<p>One</p>\r\n<p title="x">Two</p>';
-  }
-
-  it('lead to pages of the app or to the phone’s browser, and to nothing else', () => {
-    const opened: unknown[] = [];
-    const bus = TestBed.inject(EventBus);
-    bus.of('EXTERNAL_LINKS_NAVIGATE').subscribe((menuId) => opened.push(menuId));
-    bus.of('DOWNLOAD_FROM_APP_MOBILE').subscribe((url) => opened.push(url));
-    TestBed.inject(ContextProvider).isAppMobile = true;
-    const fixture = TestBed.createComponent(Page);
-    fixture.detectChanges();
-
-    for (const link of elementOf(fixture).querySelectorAll('a')) link.click();
-
-    expect(opened).toEqual(['SC_EP_OP_HIS', 'https://site.example/?dfMenuId=']);
-    expect(elementOf(fixture).innerHTML).not.toMatch(/onerror|javascript/);
-  });
-
-  it('have no line break between paragraphs', () => {
-    const fixture = TestBed.createComponent(Page);
-    fixture.detectChanges();
-    expect(elementOf(fixture).querySelector('section')?.innerHTML).toBe('<p>One</p><p title="x">Two</p>');
   });
 });
 

@@ -1,14 +1,12 @@
-import { Directive, ElementRef, inject, input, OnInit } from '@angular/core';
-import { HtmlCleaner } from '@core/helpers/html-cleaner';
+import { Directive, input } from '@angular/core';
+import { bindHtml } from './bind-html';
 
-/** Shows paragraphs of the CMS without the line break that it writes between them. The text is read once. */
+/** `appExternalLinks` for paragraphs of the CMS, without the line break that it writes between them. */
 @Directive({ selector: '[appJaliosParagraph]', host: { class: 'cms-text' } })
-export class JaliosParagraph implements OnInit {
+export class JaliosParagraph {
   readonly appJaliosParagraph = input.required<string | null | undefined>();
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  ngOnInit(): void {
-    const html = this.appJaliosParagraph();
-    if (html) this.host.innerHTML = HtmlCleaner.clean(html.replace(/(<\/p>)\r\n(?=<p)/gi, '$1'));
+  constructor() {
+    bindHtml(() => this.appJaliosParagraph()?.replace(/(<\/p>)\r\n(?=<p)/gi, '$1') || undefined);
   }
 }

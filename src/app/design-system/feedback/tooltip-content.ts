@@ -3,6 +3,7 @@ import { MAT_BOTTOM_SHEET_DATA, MatBottomSheet, MatBottomSheetRef } from '@angul
 import { ValueOf, valueSet } from '@core/models/value-set';
 import { GestureController } from '@ionic/angular/gesture-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { ExternalLinks } from '../directives/external-links';
 
 export const TooltipType = valueSet('TEXT', 'LIST', 'KEY_VALUE_ARRAY');
 export type TooltipType = ValueOf<typeof TooltipType>;
@@ -32,7 +33,7 @@ const SHORTEST_SWIPE = 40;
 /** An explanation, in the dark sheet that every explanation opens in. */
 @Component({
   selector: 'app-tooltip-content',
-  imports: [TranslatePipe],
+  imports: [ExternalLinks, TranslatePipe],
   host: { class: 'block' },
   template: `
     <button
@@ -45,7 +46,7 @@ const SHORTEST_SWIPE = 40;
       <h2 class="tq5-component-heading">{{ title | translate }}</h2>
     }
     @if (text; as text) {
-      <div [innerHTML]="text | translate"></div>
+      <div [appExternalLinks]="text | translate"></div>
     }
     @if (list; as list) {
       <p>{{ list.listHeader }}</p>

@@ -2,7 +2,7 @@ import { inject, Injectable, Pipe, PipeTransform } from '@angular/core';
 import { DomSanitizer, SafeHtml } from '@angular/platform-browser';
 import { HtmlCleaner } from '@core/helpers/html-cleaner';
 
-/** A text of the CMS with its own looks, which the framework's sanitiser would take away. */
+/** A cleaned text as a trusted value. Its links stay as they are: pages show HTML through `appExternalLinks`. */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'safeHtml' })
 export class SafeHtmlPipe implements PipeTransform {

@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ExternalLinks } from '../directives/external-links';
 import { Icon } from '../text/icon';
 import { Paragraph, ParagraphVariant, ParagraphWeight } from '../text/paragraph';
 import type { TextColorKey } from '../text/text-color';
@@ -8,7 +9,7 @@ import { fromControl } from './from-control';
 
 @Component({
   selector: 'app-checkbox',
-  imports: [Icon, Paragraph, ReactiveFormsModule, TranslatePipe],
+  imports: [ExternalLinks, Icon, Paragraph, ReactiveFormsModule, TranslatePipe],
   host: { class: 'block' },
   template: `
     <label class="choice" [class.framed]="outline()">
@@ -20,7 +21,7 @@ import { fromControl } from './from-control';
         [color]="isDisabled() ? 'grey' : color()"
         [weight]="weight()"
       >
-        <span class="cms-text" [innerHTML]="label() | translate"></span>
+        <span [appExternalLinks]="label() | translate"></span>
       </app-paragraph>
     </label>
   `,

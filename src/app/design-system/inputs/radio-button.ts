@@ -1,13 +1,14 @@
 import { Component, computed, DoCheck, inject, input, linkedSignal, signal } from '@angular/core';
 import { MAT_RADIO_GROUP } from '@angular/material/radio';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ExternalLinks } from '../directives/external-links';
 
 let buttons = 0;
 
 /** One choice of a `mat-radio-group`, which holds the page's control. By itself it only shows whether it is chosen. */
 @Component({
   selector: 'app-radio-button',
-  imports: [TranslatePipe],
+  imports: [ExternalLinks, TranslatePipe],
   host: { class: 'block' },
   template: `
     <label class="choice" [class.framed]="outline()" [class.white]="colorScheme() === 'white'">
@@ -22,7 +23,7 @@ let buttons = 0;
       />
       <span class="mark round"></span>
       @if (label(); as label) {
-        <span class="min-w-0" [innerHTML]="label | translate"></span>
+        <span class="min-w-0" [appExternalLinks]="label | translate"></span>
       }
     </label>
   `,

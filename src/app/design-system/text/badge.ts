@@ -1,4 +1,5 @@
 import { Component, computed, input } from '@angular/core';
+import { ExternalLinks } from '../directives/external-links';
 import { Icon } from './icon';
 import { Paragraph } from './paragraph';
 
@@ -45,7 +46,7 @@ export type BadgeVariant = 'subtle' | 'solid' | 'outline';
 /** A state or an amount in a pill. */
 @Component({
   selector: 'app-badge',
-  imports: [Icon, Paragraph],
+  imports: [ExternalLinks, Icon, Paragraph],
   host: { class: 'inline-block h-fit w-fit max-w-full flex-none rounded-[1.25rem]', '[class]': 'look()' },
   template: `
     <app-paragraph [variant]="form().variant" [weight]="form().weight" [color]="textColor()">
@@ -53,7 +54,7 @@ export type BadgeVariant = 'subtle' | 'solid' | 'outline';
         @if (leadIcon(); as icon) {
           <app-icon [name]="icon" [size]="form().icon" />
         }
-        <span class="min-w-0" [innerHTML]="text()"></span>
+        <span class="min-w-0" [appExternalLinks]="text()"></span>
       </span>
     </app-paragraph>
   `,

@@ -3,13 +3,14 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EventBus } from '@core/events/event-bus';
 import type { ConfirmationPopupOptions } from '@core/events/shell-events';
 import { Button } from '@design-system/buttons/button';
+import { ExternalLinks } from '@design-system/directives/external-links';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ConfirmationOverlay } from '@widgets/confirmation-overlay/confirmation-overlay';
 
 /** The app-wide question: whoever asks learns the answer through the callback that runs. */
 @Component({
   selector: 'app-page-confirmation-component',
-  imports: [Button, ConfirmationOverlay, TranslatePipe],
+  imports: [Button, ConfirmationOverlay, ExternalLinks, TranslatePipe],
   template: `
     @if (isShown()) {
       <app-confirmation-overlay
@@ -19,7 +20,7 @@ import { ConfirmationOverlay } from '@widgets/confirmation-overlay/confirmation-
         (dismissed)="options().cancelButtonKey && answer(options().onCancel)"
       >
         @if (options().message ?? (options().messageKey ?? '' | translate); as message) {
-          <p [innerHTML]="message"></p>
+          <p [appExternalLinks]="message"></p>
         }
         <app-button [label]="options().confirmButtonKey" (click)="answer(options().onConfirm)" />
         @if (options().cancelButtonKey; as label) {

@@ -9,6 +9,7 @@ import { BootControl } from '@core/startup/boot-control';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
 import { Button } from '@design-system/buttons/button';
+import { ExternalLinks } from '@design-system/directives/external-links';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ConfirmationOverlay } from '@widgets/confirmation-overlay/confirmation-overlay';
 
@@ -23,13 +24,13 @@ const ICONS: Readonly<Record<NotificationAction, string>> = {
 /** The one notice that every screen shares: a later one takes the place of the one on screen. */
 @Component({
   selector: 'app-page-notification',
-  imports: [Button, ConfirmationOverlay, TranslatePipe],
+  imports: [Button, ConfirmationOverlay, ExternalLinks, TranslatePipe],
   template: `
     @if (notice()) {
       <app-confirmation-overlay [open]="true" [icon]="icon()" (dismissed)="cancel()">
         <p
           [class]="canCancel() ? 'tq5-component-heading text-lg' : ''"
-          [innerHTML]="notice()?.content ?? '' | translate"
+          [appExternalLinks]="notice()?.content ?? '' | translate"
         ></p>
         @if (notice()?.action) {
           <app-button [label]="notice()?.actionLabel || defaultLabel()" (click)="act()" />

@@ -4,12 +4,13 @@ import { EventBus } from '@core/events/event-bus';
 import type { PageUnavailableData } from '@core/events/shell-events';
 import { EnvironmentHelper } from '@core/helpers/environment-helper';
 import { Button } from '@design-system/buttons/button';
+import { ExternalLinks } from '@design-system/directives/external-links';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ConfirmationOverlay } from '@widgets/confirmation-overlay/confirmation-overlay';
 
 @Component({
   selector: 'app-page-unavailable',
-  imports: [Button, ConfirmationOverlay, TranslatePipe],
+  imports: [Button, ConfirmationOverlay, ExternalLinks, TranslatePipe],
   template: `
     @if (isShown()) {
       <app-confirmation-overlay
@@ -18,7 +19,7 @@ import { ConfirmationOverlay } from '@widgets/confirmation-overlay/confirmation-
         (dismissed)="close()"
       >
         <img class="mx-auto mb-4 w-32" [src]="picture" alt="" />
-        <p [innerHTML]="data().message || 'error.page.not-available' | translate"></p>
+        <p [appExternalLinks]="data().message || 'error.page.not-available' | translate"></p>
         <app-button label="error.page.understand" (click)="close()" />
       </app-confirmation-overlay>
     }

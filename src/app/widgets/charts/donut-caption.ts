@@ -1,4 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { ExternalLinks } from '@design-system/directives/external-links';
 import { TranslateService } from '@ngx-translate/core';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { Icon } from '@design-system/text/icon';
@@ -8,7 +9,7 @@ import type { PlacedCaptions } from './place-captions';
 /** What a slice stands for, behind its colour or an icon. */
 @Component({
   selector: 'app-donut-caption',
-  imports: [ContextUnitPipe, Icon],
+  imports: [ContextUnitPipe, ExternalLinks, Icon],
   host: {
     class: 'caption',
     '[class]': 'data().captionClasses',
@@ -35,11 +36,7 @@ import type { PlacedCaptions } from './place-captions';
             [style.color]="entry.iconColor"
           />
         }
-        @if (hasMarkup()) {
-          <span [innerHTML]="label()"></span>
-        } @else {
-          {{ label() }}
-        }
+        <span [appExternalLinks]="label()"></span>
       </span>
       @if (donut().typeUnit !== null && (entry.showAmountInCaption ?? true)) {
         @let amount =
@@ -112,9 +109,6 @@ export class DonutCaption {
     const label = libelle ? String(this.translate.instant(libelle)) : '';
     return formatters.reduce((text, formatter) => formatter.transform(text), label);
   });
-
-  /** Few have; reading it takes longer than drawing the whole ring. */
-  protected readonly hasMarkup = computed(() => this.label().includes('<'));
 
   protected readonly isColumn = computed(() => {
     const { layout, displayInline } = this.data();

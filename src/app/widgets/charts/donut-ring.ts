@@ -1,4 +1,5 @@
 import { Component, computed, ElementRef, inject, input, linkedSignal, signal } from '@angular/core';
+import { ExternalLinks } from '@design-system/directives/external-links';
 import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
 import type { DonutModel } from './donut-model';
 import { DonutSliceNamePipe } from './donut-slice-name-pipe';
@@ -12,7 +13,7 @@ const STEPS: Readonly<Record<string, number>> = { ArrowRight: 1, ArrowDown: 1, A
 /** One or two rings of slices. The tab key reaches the ring, the arrows go from slice to slice. */
 @Component({
   selector: 'app-donut-ring',
-  imports: [ContextNumberPipe, DonutSliceNamePipe],
+  imports: [ContextNumberPipe, DonutSliceNamePipe, ExternalLinks],
   hostDirectives: [FirstSeen],
   host: { '[style.width.rem]': 'diameter() / 16' },
   styleUrl: './donut-ring.css',
@@ -53,10 +54,10 @@ const STEPS: Readonly<Record<string, number>> = { ArrowRight: 1, ArrowDown: 1, A
     </svg>
     <div class="tq5-donuts-labels">
       @if (donut().middleAmount !== undefined) {
-        <h3 class="amount" [innerHTML]="donut().middleAmount"></h3>
+        <h3 class="amount" [appExternalLinks]="donut().middleAmount"></h3>
       }
       @if (donut().showMiddleLibelle && donut().middleLibelle) {
-        <p class="tq5-theme-p2 soft" [innerHTML]="donut().middleLibelle"></p>
+        <p class="tq5-theme-p2 soft" [appExternalLinks]="donut().middleLibelle"></p>
       }
     </div>
     @if (donut().enableTooltip && slices()[pointed() ?? -1]; as slice) {
@@ -64,7 +65,7 @@ const STEPS: Readonly<Record<string, number>> = { ArrowRight: 1, ArrowDown: 1, A
         class="tq5-donuts-tooltip-content"
         aria-hidden="true"
         [style.border-color]="slice.data.color"
-        [innerHTML]="slice.data.tooltip ?? (slice.data.amount | contextNumber)"
+        [appExternalLinks]="slice.data.tooltip ?? (slice.data.amount | contextNumber)"
       ></div>
     }
   `,

@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { ContextUnit } from '@core/models/context-unit';
+import { ExternalLinks } from '@design-system/directives/external-links';
 import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import type { DonutModel } from './donut-model';
@@ -8,7 +9,7 @@ import { FirstSeen } from './first-seen';
 /** A circle that the smaller of two amounts fills as far as it reaches into the larger one. */
 @Component({
   selector: 'app-donut-tank',
-  imports: [ContextNumberPipe, ContextUnitPipe],
+  imports: [ContextNumberPipe, ContextUnitPipe, ExternalLinks],
   hostDirectives: [FirstSeen],
   host: {
     '[style.width.rem]': 'diameter() / 16',
@@ -21,7 +22,7 @@ import { FirstSeen } from './first-seen';
         <h3 class="tq5-component-heading m-0">{{ donut().middleAmount | contextNumber: '1.2-2' }}</h3>
       }
       @if (donut().showMiddleLibelle && donut().middleLibelle) {
-        <p class="tq5-theme-p3" [innerHTML]="donut().middleLibelle"></p>
+        <p class="tq5-theme-p3" [appExternalLinks]="donut().middleLibelle"></p>
       }
       @if (donut().showMiddlePercent ?? true) {
         <p class="amount-lg" [style.color]="donut().middlePercentColor ?? 'white'">

@@ -1,4 +1,5 @@
 import { Component, computed, input, output } from '@angular/core';
+import { ExternalLinks } from '@design-system/directives/external-links';
 import { Tooltip } from '@design-system/feedback/tooltip';
 import type { TooltipList } from '@design-system/feedback/tooltip-content';
 import { Link } from '@design-system/links/link';
@@ -9,7 +10,7 @@ import { TimelineSubListComponent } from './timeline-sub-list-component';
 
 @Component({
   selector: 'app-timeline-card',
-  imports: [Icon, Link, TimelineSubListComponent, Tooltip, TranslatePipe],
+  imports: [ExternalLinks, Icon, Link, TimelineSubListComponent, Tooltip, TranslatePipe],
   styleUrl: './timeline-card.css',
   host: {
     role: 'listitem',
@@ -27,7 +28,7 @@ import { TimelineSubListComponent } from './timeline-sub-list-component';
         <p class="date">{{ step.rafterDate }}</p>
       }
       @if (step.label; as label) {
-        <p [innerHTML]="label"></p>
+        <p [appExternalLinks]="label"></p>
       }
       @if (hasDetails() && step.hasSubLabel) {
         <p>{{ step.subLabel }}</p>

@@ -1,19 +1,20 @@
 import { Component, input } from '@angular/core';
+import { ExternalLinks } from '@design-system/directives/external-links';
 import { Icon } from '@design-system/text/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { TimelineItemList } from './timeline-rafter';
 
 @Component({
   selector: 'app-timeline-sub-list-component',
-  imports: [Icon, TranslatePipe],
+  imports: [ExternalLinks, Icon, TranslatePipe],
   host: { class: 'block' },
   template: `
     @let list = datas();
     @if (list.grossAmountLabel; as amount) {
-      <p class="amount-info" [innerHTML]="amount"></p>
+      <p class="amount-info" [appExternalLinks]="amount"></p>
     }
     @if (list.feesLabel; as fees) {
-      <p class="amount-info" [innerHTML]="fees"></p>
+      <p class="amount-info" [appExternalLinks]="fees"></p>
     }
     @if (list.itemList.length) {
       <details>

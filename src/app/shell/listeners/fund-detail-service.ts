@@ -5,7 +5,7 @@ import type { FundDetailData } from '@core/events/api-events';
 import { EventBus } from '@core/events/event-bus';
 import type { DialogData } from '@design-system/dialogs/dialog-data';
 import { DialogHelper } from '@design-system/dialogs/dialog-helper';
-import { ComingPage } from '../coming-page';
+import { ComingPage } from '@widgets/coming/coming-page';
 
 /** Opens the sheet of a fund for whichever page asks; its content is still to come. */
 @Injectable({ providedIn: 'root' })

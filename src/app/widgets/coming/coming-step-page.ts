@@ -4,7 +4,7 @@ import { LoginStepsService } from '@core/auth/login-steps-service';
 import { Button } from '@design-system/buttons/button';
 import { EmptyState } from '@design-system/feedback/empty-state';
 
-export interface ComingStepData {
+interface ComingStepData {
   title: string;
 }
 
@@ -12,12 +12,12 @@ export interface ComingStepData {
 @Component({
   selector: 'app-coming-step-page',
   imports: [Button, EmptyState],
-  styleUrl: './step-page.css',
+  host: { class: 'overflow-y-auto bg-white' },
   template: `
-    <main>
+    <main class="mx-auto grid w-full max-w-120 shrink-0 grow place-content-center p-6">
       <app-empty-state variant="h2" text="page.not-there-yet.step-content" [title]="title" />
     </main>
-    <footer>
+    <footer class="mx-auto grid w-full max-w-120 px-4 pt-3 pb-[calc(1rem+env(safe-area-inset-bottom))]">
       <app-button label="page.not-there-yet.continue" (click)="steps.navigateToNextRoute()" />
     </footer>
   `,

@@ -1,4 +1,5 @@
-import { inject, Injectable } from '@angular/core';
+import { HttpErrorResponse } from '@angular/common/http';
+import { ErrorHandler, inject, Injectable } from '@angular/core';
 import { catchError, defer, EMPTY, finalize, MonoTypeOperatorFunction, Observable } from 'rxjs';
 import type { DataUnavailableData, ErrorPopupData } from '../events/api-events';
 import { EventBus } from '../events/event-bus';
@@ -10,6 +11,7 @@ import { QueryProgressIndicator } from './query-progress-indicator';
 export class Requests {
   private readonly bus = inject(EventBus);
   private readonly calls = inject(ApiProvider);
+  private readonly errors = inject(ErrorHandler);
   private readonly progress = inject(QueryProgressIndicator);
 
   /**
@@ -23,7 +25,9 @@ export class Requests {
     message?: string | ErrorPopupData | DataUnavailableData,
   ): MonoTypeOperatorFunction<T> {
     const data = typeof message === 'string' ? { errorMessage: message } : message;
-    return catchError(() => {
+    return catchError((failure) => {
+      // The interceptor logs failed requests; anything else is a bug that the notice must not hide.
+      if (!(failure instanceof HttpErrorResponse)) this.errors.handleError(failure);
       this.bus.publish(as === 'notice' ? 'ERROR_POPUP_EVENT' : 'ERROR_DATA_UNAVAILABLE_EVENT', data);
       return EMPTY;
     });

@@ -1,9 +1,13 @@
-import { BehaviorSubject, isObservable, Observable } from 'rxjs';
+import { computed, signal, WritableSignal } from '@angular/core';
+import { isObservable, Observable, of } from 'rxjs';
 import type { ButtonVariant } from './button';
 
+/** A fixed value, or one that the button follows: a signal, a function that reads signals, or a stream. */
+export type Live<T> = T | (() => T) | Observable<T>;
+
 export interface ButtonOptions {
-  label: string | Observable<string>;
-  disabled?: boolean | Observable<boolean>;
+  label: Live<string>;
+  disabled?: Live<boolean>;
   type?: 'button' | 'submit';
   icon?: string;
   variant?: ButtonVariant;
@@ -11,32 +15,58 @@ export interface ButtonOptions {
   onClick?: () => void;
 }
 
+const toStream = <T extends string | boolean>(value: Live<T>): Observable<T> => {
+  if (isObservable(value)) return value;
+  return of(typeof value === 'function' ? value() : value);
+};
+
 /** An action of a page as data, for the page frame to draw. */
 export class ButtonConfig {
-  readonly label: Observable<string>;
-  readonly disabled: Observable<boolean>;
-  readonly type: 'button' | 'submit';
-  readonly icon?: string;
-  readonly variant: ButtonVariant;
-  readonly dataTestId: string;
-  readonly onClick?: () => void;
-
-  private readonly ownDisabled = new BehaviorSubject(false);
+  private readonly options: WritableSignal<ButtonOptions>;
+  private readonly label$ = computed(() => toStream(this.options().label));
+  private readonly disabled$ = computed(() => toStream(this.options().disabled ?? false));
 
   constructor(options: ButtonOptions) {
-    const { label, disabled = false } = options;
-    this.label = isObservable(label) ? label : new BehaviorSubject(label);
-    if (!isObservable(disabled)) this.ownDisabled.next(disabled);
-    this.disabled = isObservable(disabled) ? disabled : this.ownDisabled;
-    this.type = options.type ?? 'button';
-    this.icon = options.icon;
-    this.variant = options.variant ?? 'solid';
-    this.dataTestId = options.dataTestId ?? 'validate-button';
-    this.onClick = options.onClick;
+    this.options = signal(options);
   }
 
-  /** A button that was given a stream follows that stream alone. */
+  get label(): Observable<string> {
+    return this.label$();
+  }
+
+  get disabled(): Observable<boolean> {
+    return this.disabled$();
+  }
+
+  get type(): 'button' | 'submit' {
+    return this.options().type ?? 'button';
+  }
+
+  get icon(): string | undefined {
+    return this.options().icon;
+  }
+
+  get variant(): ButtonVariant {
+    return this.options().variant ?? 'solid';
+  }
+
+  get dataTestId(): string {
+    return this.options().dataTestId ?? 'validate-button';
+  }
+
+  get onClick(): (() => void) | undefined {
+    return this.options().onClick;
+  }
+
+  /** Replaces these options, also while the button is shown. */
+  update(changes: Partial<ButtonOptions>): void {
+    this.options.update((options) => ({ ...options, ...changes }));
+  }
+
+  /** No effect on a button that follows a signal or a stream. */
   disable(isDisabled = true): void {
-    this.ownDisabled.next(isDisabled);
+    this.options.update((options) =>
+      typeof (options.disabled ?? false) === 'boolean' ? { ...options, disabled: isDisabled } : options,
+    );
   }
 }

@@ -1,4 +1,4 @@
-import { computed, Directive, effect, ElementRef, inject, input, linkedSignal, signal } from '@angular/core';
+import { computed, Directive, effect, ElementRef, inject, input, linkedSignal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { QueryProgressIndicator } from '@core/api/query-progress-indicator';
 import { Subject, switchMap, timer } from 'rxjs';
@@ -15,11 +15,11 @@ export class DisableAfterClick {
   readonly appDisableAfterClick = input(false, { transform: (value: boolean | '') => value === true });
 
   private readonly presses = new Subject<void>();
-  private readonly isWriting = signal(false);
+  private readonly progress = inject(QueryProgressIndicator);
   /** Ends early when the page has its say. */
   private readonly isPaused = linkedSignal({ source: this.appDisableAfterClick, computation: () => false });
   private readonly isDisabled = computed(
-    () => this.appDisableAfterClick() || this.isWriting() || this.isPaused(),
+    () => this.appDisableAfterClick() || this.progress.isWriting() || this.isPaused(),
   );
 
   constructor() {
@@ -37,12 +37,7 @@ export class DisableAfterClick {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.isPaused.set(false));
-    inject(QueryProgressIndicator)
-      .isWriteQueryInProgress.pipe(takeUntilDestroyed())
-      .subscribe((isWriting) => {
-        this.isWriting.set(isWriting);
-        this.isPaused.set(false);
-      });
+    this.progress.isWriteQueryInProgress.pipe(takeUntilDestroyed()).subscribe(() => this.isPaused.set(false));
   }
 
   protected pause(): void {

@@ -4,11 +4,13 @@ import {
   Component,
   computed,
   ElementRef,
+  inject,
   input,
   output,
   TemplateRef,
   viewChild,
 } from '@angular/core';
+import { QueryProgressIndicator } from '@core/api/query-progress-indicator';
 import type { FeatureCode } from '@core/models/feature-code';
 import { CmsMessages } from '../alerts/cms-messages';
 import { Button } from '../buttons/button';
@@ -17,7 +19,8 @@ import { InformativeStep, InformativeStepper } from './informative-stepper';
 
 /**
  * The frame of a page: steps and messages above its content, actions below. It takes the height that the page has
- * left. Where large texts leave less than two fifths of it to the content, all of it scrolls.
+ * left. Where large texts leave less than two fifths of it to the content, all of it scrolls. The actions are
+ * locked while a write is in flight.
  */
 @Component({
   selector: 'app-page-layout',
@@ -53,7 +56,7 @@ import { InformativeStep, InformativeStepper } from './informative-stepper';
         @for (action of actions(); track action) {
           <app-button
             [label]="action.label | async"
-            [disabled]="(action.disabled | async) ?? false"
+            [disabled]="(action.disabled | async) || isWriting()"
             [variant]="action.variant"
             [type]="action.type"
             [dataTestId]="action.dataTestId"
@@ -76,9 +79,11 @@ export class PageLayout {
   readonly scrollEvents = input(false);
   readonly ionScroll = output<Event>();
 
+  protected readonly isWriting = inject(QueryProgressIndicator).isWriting;
   protected readonly actions = computed(() =>
     [this.primaryAction(), this.secondaryAction()].filter((action) => action !== undefined),
   );
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly region = viewChild.required<ElementRef<HTMLElement>>('region');
 
   constructor() {
@@ -90,5 +95,11 @@ export class PageLayout {
       region.addEventListener('scroll', tell, { passive: true });
       onCleanup(() => region.removeEventListener('scroll', tell));
     });
+  }
+
+  /** A page reaches its frame with `viewChild(PageLayout)`, a component in the content with `inject(PageLayout)`. */
+  scrollToTop(): void {
+    this.host.scrollTop = 0;
+    this.region().nativeElement.scrollTop = 0;
   }
 }

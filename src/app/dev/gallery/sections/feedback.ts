@@ -1,5 +1,7 @@
 import { Component } from '@angular/core';
+import { loadOnVisit } from '@core/page/load-on-visit';
 import { EmptyState } from '@design-system/feedback/empty-state';
+import { LoadState } from '@design-system/feedback/load-state';
 import { LayerType, Shadow } from '@design-system/feedback/shadow';
 import { Spinner } from '@design-system/feedback/spinner';
 import { Tooltip } from '@design-system/feedback/tooltip';
@@ -7,6 +9,7 @@ import { TooltipContent, TooltipData } from '@design-system/feedback/tooltip-con
 import { TooltipText } from '@design-system/feedback/tooltip-text';
 import { Heading } from '@design-system/text/heading';
 import { Paragraph } from '@design-system/text/paragraph';
+import { EMPTY, NEVER, of } from 'rxjs';
 import { GalleryState } from '../state';
 import { GalleryStill } from '../still';
 
@@ -16,6 +19,7 @@ import { GalleryStill } from '../still';
     GalleryState,
     GalleryStill,
     Heading,
+    LoadState,
     Paragraph,
     Shadow,
     Spinner,
@@ -69,12 +73,25 @@ import { GalleryStill } from '../still';
       <app-empty-state title="Aucune opération" text="Vos versements et vos transferts apparaîtront ici." />
     </app-gallery-state>
 
+    <app-gallery-state name="app-load-state: loading, empty, failed">
+      <div class="grid items-start gap-6 md:grid-cols-3">
+        @for (load of loads; track load) {
+          <app-load-state
+            [load]="load"
+            emptyTitle="Aucun document"
+            emptyText="Vos relevés apparaîtront ici."
+          />
+        }
+      </div>
+    </app-gallery-state>
+
     <app-gallery-state name="app-spinner md and xl" surface="white">
       <div class="flex items-center gap-4"><app-spinner size="md" /><app-spinner /></div>
     </app-gallery-state>
   `,
 })
 export default class FeedbackSection {
+  protected readonly loads = [NEVER, of([]), EMPTY].map((answer) => loadOnVisit(() => answer));
   protected readonly levels = Object.values(LayerType);
   protected readonly variants = ['xs', 'sm', 'md'] as const;
   protected readonly explanation =

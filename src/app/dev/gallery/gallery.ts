@@ -66,7 +66,7 @@ export class Gallery {
   protected readonly sections = signal<readonly Section[]>([]);
 
   constructor() {
-    const names = FAMILIES.filter((name) => !asked || name === asked);
+    const names = asked ? [asked] : FAMILIES;
     void Promise.all(names.map(load)).then((found) =>
       this.sections.set(found.filter((section) => section !== undefined)),
     );

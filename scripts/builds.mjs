@@ -2,11 +2,12 @@ import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
 import { readdir, readFile, rename, rm, stat, utimes } from 'node:fs/promises';
 import { join } from 'node:path';
-import { mergeTranslations } from './i18n/generate-i18n-plugins.mjs';
+import { generate } from './generate.mjs';
 import { root, run } from './tools.mjs';
 
 const SOURCES = [
   'src',
+  'scripts/icons.json',
   'angular.json',
   'ngsw-config.json',
   'package-lock.json',
@@ -32,7 +33,7 @@ async function buildOnce(kind, options) {
   if (!existsSync(build)) {
     const unfinished = `${build}.${process.pid}`;
     const args = ['build', ...options, '--output-path', unfinished];
-    const complaint = await mergeTranslations().then(() => undefined, String);
+    const complaint = await generate().then(() => undefined, String);
     if (complaint) return { failure: complaint };
     const { code, output } = await run('ng', args, { quiet: true });
     if (code !== 0) {

@@ -1,11 +1,11 @@
 // npm run dev: as npm start, but the page reloads when a source file changes.
-import { keepTranslationsMerged } from './i18n/generate-i18n-plugins.mjs';
+import { keepGenerated } from './generate.mjs';
 import { freePorts, install, KEEPER, run } from './tools.mjs';
 
 const port = await freePorts(3);
 const keeperPort = port + 2; // the strangers' pages stand at the port between
 await install();
-await keepTranslationsMerged();
+await keepGenerated();
 const end = new AbortController();
 const keeper = run('node', ['--watch', ...KEEPER], {
   env: { PORT: String(keeperPort), STRANGERS_PORT: String(port + 1), SITE_PORT: String(port) },

@@ -4,12 +4,14 @@ import { mkdir, readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { browserSettings } from './browser.mjs';
 import { deploymentBuild, localBuild } from './builds.mjs';
+import { generate } from './generate.mjs';
 import { install, root, run } from './tools.mjs';
 
 const reports = join(root, `.cache/reports/${process.pid}`);
 const total = { passed: 0, failed: 0 };
 
 await install();
+await generate();
 const browser = await browserSettings();
 await mkdir(reports, { recursive: true });
 

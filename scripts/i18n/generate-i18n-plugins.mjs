@@ -1,6 +1,5 @@
 // Merges the texts of all folders into one file per language, which is what the app loads. Part of every build.
 import { randomUUID } from 'node:crypto';
-import { watch } from 'node:fs';
 import { mkdir, rename, writeFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -45,16 +44,6 @@ export async function mergeTranslations() {
   await mkdir(merged, { recursive: true });
   const steps = await getI18nPlugins();
   await Promise.all(steps.map((write) => write(merged)));
-}
-
-/** Merges now and after every change, as long as the process runs. */
-export async function keepTranslationsMerged() {
-  await mergeTranslations();
-  let soon;
-  watch(assets, { recursive: true }, () => {
-    clearTimeout(soon);
-    soon = setTimeout(() => mergeTranslations().catch(() => undefined), 100);
-  }).unref();
 }
 
 if (isCommand(import.meta)) await mergeTranslations();

@@ -47,6 +47,10 @@ export default defineConfig(
               message:
                 'Import one by one, such as "@ionic/angular/ion-button": the whole kit would land in the first bundle.',
             },
+            {
+              name: '@ionic/angular/nav-controller',
+              message: 'Navigate with `PageStack` of "@core/navigation/page-stack".',
+            },
           ],
         },
       ],

@@ -64,10 +64,7 @@ export class App {
 
   /** Opens an address as a link inside the app does: a load of the page would end the session. */
   async goTo(address: string): Promise<void> {
-    await this.page.evaluate((address) => {
-      history.pushState(null, '', address);
-      window.dispatchEvent(new PopStateEvent('popstate'));
-    }, address);
+    await this.page.evaluate((address) => window.pageStack?.forward(address), address);
     await this.page.waitForURL(address);
   }
 

@@ -10,6 +10,7 @@ import { CameraService } from '@core/device/camera-service';
 import { EventBus } from '@core/events/event-bus';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import type { MenuId } from '@core/navigation/menu-id';
+import { deepestOf, PageStack } from '@core/navigation/page-stack';
 import type { RouteData } from '@core/navigation/route-data';
 import { IconsRegister } from '@core/startup/icons-register';
 import { PageSpinner } from '@design-system/waiting/page-spinner';
@@ -26,8 +27,7 @@ import { PageCamera } from './overlays/page-camera';
 import { PageConfirmation } from './overlays/page-confirmation';
 import { PageNotification } from './overlays/page-notification';
 import { PageUnavailable } from './overlays/page-unavailable';
-import { FreshPages } from './routes/fresh-pages';
-import { deepestOf } from './routes/global-route-guard-service';
+import { StackedPages } from './routes/stacked-pages';
 import { StartUp } from './start-up';
 
 const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
@@ -40,7 +40,6 @@ const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
   selector: 'app-root',
   imports: [
     FeatureOverlayOutlet,
-    FreshPages,
     IonRouterOutlet,
     PageAppMockStore,
     PageAppUpdate,
@@ -52,6 +51,7 @@ const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
     PageSpinner,
     PageUnavailable,
     SideMenu,
+    StackedPages,
   ],
   styleUrl: './app-root.css',
   template: `
@@ -112,8 +112,12 @@ export class AppRoot {
     inject(Router)
       .events.pipe(takeUntilDestroyed())
       .subscribe((event) => {
-        if (event instanceof ResolveEnd) this.prepareFor(deepestOf(event.state.root));
+        if (event instanceof ResolveEnd) this.report(deepestOf(event.state.root));
       });
+    // Not at `ResolveEnd`: the page's lazy load can still fail then, and the old page would stay under new bars.
+    inject(PageStack)
+      .opening$.pipe(takeUntilDestroyed())
+      .subscribe(({ route }) => this.showBarsOf(route));
 
     void inject(StartUp).begin();
   }
@@ -128,12 +132,15 @@ export class AppRoot {
     this.translate.use(language);
   }
 
-  private prepareFor(route: ActivatedRouteSnapshot): void {
+  private showBarsOf(route: ActivatedRouteSnapshot): void {
     const { breadcrumb, contextualBreadcrumb, menuId } = route.data as RouteData;
     this.showHeader.set(!!breadcrumb || !!contextualBreadcrumb);
     this.showFooter.set(!!menuId);
     if (menuId) this.activeMenuId.set(menuId);
     this.breadcrumbs.setBreadcrumb(breadcrumb ?? null);
+  }
+
+  private report(route: ActivatedRouteSnapshot): void {
     this.bus.publish('ROUTE_RESOLVE_END', route);
     this.bus.publish('VIEW', TraceBuilder.createTraceFromRoute(route, this.injector));
   }

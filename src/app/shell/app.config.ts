@@ -1,4 +1,5 @@
 import { OVERLAY_DEFAULT_CONFIG } from '@angular/cdk/overlay';
+import { LocationStrategy } from '@angular/common';
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { ApplicationConfig, inject, provideEnvironmentInitializer } from '@angular/core';
 import {
@@ -27,6 +28,7 @@ import { OpenRequests } from './listeners/open-requests';
 import { SignInFailureWatch } from './listeners/sign-in-failure-watch';
 import { provideKeptFiles } from './newest-version';
 import { provideIonic } from './provide-ionic';
+import { AddressOnlyLocation } from './routes/address-only-location';
 import { withNoticeOfFailedPages } from './routes/failed-pages';
 import { NoReuseRouteStrategy } from './routes/no-reuse-route-strategy';
 import { PageTitleStrategy } from './routes/page-title-strategy';
@@ -55,6 +57,7 @@ export const appConfig: ApplicationConfig = {
       withInMemoryScrolling({ scrollPositionRestoration: 'enabled' }),
       withNoticeOfFailedPages(),
     ),
+    { provide: LocationStrategy, useClass: AddressOnlyLocation },
     { provide: RouteReuseStrategy, useClass: NoReuseRouteStrategy },
     { provide: TitleStrategy, useClass: PageTitleStrategy },
     provideHttpClient(withInterceptors([apiInterceptor, appErrorInterceptor])),

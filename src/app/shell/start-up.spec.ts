@@ -7,16 +7,16 @@ import { RateStoreHelper } from '@core/device/rate-store-helper';
 import { AppEvents } from '@core/events/app-events';
 import { EventBus } from '@core/events/event-bus';
 import type { LoadStatus } from '@core/models/load-status';
+import { PageStack } from '@core/navigation/page-stack';
 import { NetworkHelper } from '@core/startup/network-helper';
 import { SorryPageService } from '@core/startup/sorry-page-service';
 import { EmployeeFacade } from '@features/employee/public';
-import { NavController } from '@ionic/angular/nav-controller';
 import { EMPTY, Subject } from 'rxjs';
 import { StartUp } from './start-up';
 
 it('a start reaches the sign-in on a phone that keeps its status bar as it is', async () => {
   sessionStorage.clear();
-  const navigateRoot = vi.fn();
+  const root = vi.fn();
   const phone = { isAndroid: true, ready: () => Promise.resolve() };
   TestBed.configureTestingModule({
     providers: [
@@ -24,7 +24,7 @@ it('a start reaches the sign-in on a phone that keeps its status bar as it is', 
         provide,
         useValue: {},
       })),
-      { provide: NavController, useValue: { navigateRoot } },
+      { provide: PageStack, useValue: { root } },
       { provide: NetworkHelper, useValue: { isConnected: () => Promise.resolve(true) } },
       { provide: PhonePlatform, useValue: phone },
       { provide: RateStoreHelper, useValue: { init: () => Promise.resolve() } },
@@ -34,14 +34,14 @@ it('a start reaches the sign-in on a phone that keeps its status bar as it is', 
     ],
   });
   await TestBed.inject(StartUp).begin();
-  expect(navigateRoot).toHaveBeenCalledWith('/login', { replaceUrl: true });
+  expect(root).toHaveBeenCalledWith('/login');
 });
 
 describe('a start after a change of account', () => {
   const status$ = new Subject<LoadStatus>();
   const login = { handleLoginResponse: vi.fn(), logout: vi.fn() };
   const permissions = { requestAppTrackingTransparency: vi.fn() };
-  const navigation = { navigateRoot: vi.fn() };
+  const pages = { root: vi.fn() };
   const seen: (keyof AppEvents)[] = [];
 
   beforeEach(() => {
@@ -55,7 +55,7 @@ describe('a start after a change of account', () => {
         { provide: LoginHelper, useValue: login },
         { provide: PermissionService, useValue: permissions },
         { provide: RateStoreHelper, useValue: { init: () => Promise.resolve() } },
-        { provide: NavController, useValue: navigation },
+        { provide: PageStack, useValue: pages },
         { provide: SplashScreen, useValue: { hide: () => Promise.resolve() } },
         { provide: PhonePlatform, useValue: { isNative: true, isIos: true, ready: () => Promise.resolve() } },
         {
@@ -82,13 +82,13 @@ describe('a start after a change of account', () => {
     expect(seen).toEqual(['USER_AUTHENTIFIED']);
     expect(login.handleLoginResponse).toHaveBeenCalledOnce();
     expect(permissions.requestAppTrackingTransparency).toHaveBeenCalledOnce();
-    expect(navigation.navigateRoot).toHaveBeenCalledWith('/saving', { replaceUrl: true });
+    expect(pages.root).toHaveBeenCalledWith('/saving');
     expect(sessionStorage.getItem('ngx_change_account')).toBe('false');
   });
 
   it('shows a notice and no page when the record does not load', async () => {
     await startWith('ERROR');
     expect(seen).toEqual(['NOTIFICATION']);
-    expect(navigation.navigateRoot).not.toHaveBeenCalled();
+    expect(pages.root).not.toHaveBeenCalled();
   });
 });

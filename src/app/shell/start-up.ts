@@ -8,6 +8,7 @@ import { UserProvider } from '@core/context/user-provider';
 import { PermissionService } from '@core/device/permission-service';
 import { RateStoreHelper } from '@core/device/rate-store-helper';
 import { EventBus } from '@core/events/event-bus';
+import { PageStack } from '@core/navigation/page-stack';
 import { LoginRoute } from '@core/navigation/routes/login-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { NetworkHelper } from '@core/startup/network-helper';
@@ -15,7 +16,6 @@ import { SorryPageService } from '@core/startup/sorry-page-service';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
 import { EmployeeFacade } from '@features/employee/public';
-import { NavController } from '@ionic/angular/nav-controller';
 import { filter, firstValueFrom } from 'rxjs';
 import { NewestVersion } from './newest-version';
 
@@ -28,7 +28,7 @@ export class StartUp {
   private readonly contributions = inject(ContributionService);
   private readonly employee = inject(EmployeeFacade);
   private readonly login = inject(LoginHelper);
-  private readonly navigation = inject(NavController);
+  private readonly pages = inject(PageStack);
   private readonly network = inject(NetworkHelper);
   private readonly permissions = inject(PermissionService);
   private readonly newestVersion = inject(NewestVersion);
@@ -73,7 +73,7 @@ export class StartUp {
     }
     await this.askForTracking();
     this.bus.publish('USER_AUTHENTIFIED');
-    await this.navigation.navigateRoot(`/${SavingRoute.ROOT}`, { replaceUrl: true });
+    await this.pages.root(`/${SavingRoute.ROOT}`);
   }
 
   private async loadEmployee(): Promise<boolean> {
@@ -95,7 +95,7 @@ export class StartUp {
     // A phone that keeps its bar as it is must not keep anybody from signing in.
     await this.dressStatusBar().catch(() => undefined);
     await this.splash.hide();
-    await this.navigation.navigateRoot(`/${LoginRoute.LOGIN}`, { replaceUrl: true });
+    await this.pages.root(`/${LoginRoute.LOGIN}`);
   }
 
   /** Not during maintenance. Without an answer, it is open. */

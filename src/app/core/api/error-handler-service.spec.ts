@@ -1,20 +1,20 @@
 import { TestBed } from '@angular/core/testing';
-import { NavController } from '@ionic/angular/nav-controller';
 import { PageNotificationHelper } from '../device/page-notification-helper';
 import { EventBus } from '../events/event-bus';
 import type { NotificationData } from '../events/shell-events';
+import { PageStack } from '../navigation/page-stack';
 import { ErrorHandlerService } from './error-handler-service';
 
 describe('the notices of errors', () => {
-  const navigation = { navigateForward: vi.fn() };
+  const pages = { forward: vi.fn() };
   let bus: EventBus;
   let notices: NotificationData[];
   let pageUnavailable: ReturnType<typeof vi.spyOn>;
 
   beforeEach(() => {
-    navigation.navigateForward.mockClear();
+    pages.forward.mockClear();
     notices = [];
-    TestBed.configureTestingModule({ providers: [{ provide: NavController, useValue: navigation }] });
+    TestBed.configureTestingModule({ providers: [{ provide: PageStack, useValue: pages }] });
     bus = TestBed.inject(EventBus);
     bus.of('NOTIFICATION').subscribe((notice) => notices.push(notice));
     pageUnavailable = vi
@@ -27,10 +27,10 @@ describe('the notices of errors', () => {
     bus.publish('ERROR_POPUP_EVENT', { redirectUrl: 'saving', redirectOptions: { animated: false } });
     bus.publish('ERROR_POPUP_EVENT', { errorMessage: 'another' });
     expect(notices.map(({ content }) => content)).toEqual(['error.try-later']);
-    expect(navigation.navigateForward).not.toHaveBeenCalled();
+    expect(pages.forward).not.toHaveBeenCalled();
 
     notices[0]?.callbackAction?.();
-    expect(navigation.navigateForward).toHaveBeenCalledWith('saving', { animated: false });
+    expect(pages.forward).toHaveBeenCalledWith('saving', { animated: false });
     bus.publish('ERROR_POPUP_EVENT', { errorMessage: 'another' });
     expect(notices).toHaveLength(2);
   });

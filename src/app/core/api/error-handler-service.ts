@@ -1,15 +1,15 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavController } from '@ionic/angular/nav-controller';
 import { PageNotificationHelper } from '../device/page-notification-helper';
 import type { ErrorPopupData } from '../events/api-events';
 import { EventBus } from '../events/event-bus';
+import { PageStack } from '../navigation/page-stack';
 
 /** Shows the notices that stores ask for, one error at a time. Made with the app: nothing calls it. */
 @Injectable({ providedIn: 'root' })
 export class ErrorHandlerService {
   private readonly notices = inject(PageNotificationHelper);
-  private readonly navigation = inject(NavController);
+  private readonly pages = inject(PageStack);
   private isShowing = false;
 
   constructor() {
@@ -35,7 +35,7 @@ export class ErrorHandlerService {
     if (this.isShowing) return;
     this.notices.notifyMessageWithCallbackAction(errorMessage || 'error.try-later', () => {
       this.isShowing = false;
-      if (redirectUrl) void this.navigation.navigateForward(redirectUrl, redirectOptions);
+      if (redirectUrl) void this.pages.forward(redirectUrl, redirectOptions);
     });
     this.isShowing = true;
   }

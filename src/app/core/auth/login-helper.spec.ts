@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { NavController } from '@ionic/angular/nav-controller';
 import { TranslateService } from '@ngx-translate/core';
 import { BiometricVault, InAppBrowser } from '../bridge/ports';
 import { FakeInAppBrowser } from '../bridge/testing/fake-in-app-browser';
@@ -8,6 +7,7 @@ import { deployment } from '../config/deployment';
 import { UserProvider } from '../context/user-provider';
 import { EventBus } from '../events/event-bus';
 import { CrashReportLogger } from '../logging/crash-report-logger';
+import { PageStack } from '../navigation/page-stack';
 import { BootControl } from '../startup/boot-control';
 import { StorageKey } from '../storage/storage-key';
 import { LoginHelper } from './login-helper';
@@ -39,7 +39,7 @@ describe('LoginHelper', () => {
         { provide: InAppBrowser, useValue: browser },
         { provide: BiometricVault, useValue: vault },
         { provide: CrashReportLogger, useValue: { error: vi.fn(), flush: () => events.push('flush') } },
-        { provide: NavController, useValue: { navigateRoot: (path: string) => navigate(path) } },
+        { provide: PageStack, useValue: { root: (path: string) => navigate(path) } },
         { provide: TranslateService, useValue: {} },
       ],
     });

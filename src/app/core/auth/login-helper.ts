@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavController } from '@ionic/angular/nav-controller';
 import {
   defer,
   filter,
@@ -23,6 +22,7 @@ import { UserProvider } from '../context/user-provider';
 import { EventBus } from '../events/event-bus';
 import { NotificationAction } from '../events/shell-events';
 import { CrashReportLogger } from '../logging/crash-report-logger';
+import { PageStack } from '../navigation/page-stack';
 import { LoginRoute } from '../navigation/routes/login-route';
 import { BootControl } from '../startup/boot-control';
 import { StorageHelper } from '../storage/storage-helper';
@@ -43,7 +43,7 @@ export class LoginHelper {
   private readonly browser = inject(InAppBrowser);
   private readonly bus = inject(EventBus);
   private readonly logger = inject(CrashReportLogger);
-  private readonly navigation = inject(NavController);
+  private readonly pages = inject(PageStack);
   private readonly user = inject(UserProvider);
   private readonly deadline$ = new Subject<number>();
 
@@ -158,7 +158,7 @@ export class LoginHelper {
           timer(LOGOUT_PATIENCE),
         ),
       ),
-      this.navigation.navigateRoot(`/${LoginRoute.LOGOUT}`),
+      this.pages.root(`/${LoginRoute.LOGOUT}`),
     ]);
     this.restartApp();
   }

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { NavController } from '@ionic/angular/nav-controller';
 import { EMPTY, of, throwError } from 'rxjs';
 import { UserProvider } from '../context/user-provider';
 import { FeatureCode } from '../models/feature-code';
+import { PageStack } from '../navigation/page-stack';
 import { StorageKey } from '../storage/storage-key';
 import { LoginHelper } from './login-helper';
 import { LoginStepsService } from './login-steps-service';
@@ -23,8 +23,8 @@ describe('LoginStepsService', () => {
         { provide: LoginStore, useValue: sensor },
         { provide: SAVINGS_PRELOAD, useValue: preload },
         {
-          provide: NavController,
-          useValue: { navigateRoot: (path: string) => Promise.resolve(paths.push(path)) },
+          provide: PageStack,
+          useValue: { root: (path: string) => Promise.resolve(paths.push(path)) },
         },
       ],
     });

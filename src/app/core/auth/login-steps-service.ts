@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { NavController } from '@ionic/angular/nav-controller';
 import { firstValueFrom } from 'rxjs';
 import { UserProvider } from '../context/user-provider';
 import { FeatureCode } from '../models/feature-code';
 import { MenuIdRoutes } from '../navigation/menu-id-routes';
+import { PageStack } from '../navigation/page-stack';
 import { LoginRoute } from '../navigation/routes/login-route';
 import { OnboardingRoute } from '../navigation/routes/onboarding-route';
 import { ProfileRoute } from '../navigation/routes/profile-route';
@@ -34,7 +34,7 @@ export class LoginStepsService {
   private static menuId?: string;
 
   private readonly helper = inject(LoginHelper);
-  private readonly navigation = inject(NavController);
+  private readonly pages = inject(PageStack);
   private readonly preloadSavings = inject(SAVINGS_PRELOAD);
   private readonly store = inject(LoginStore);
   private readonly user = inject(UserProvider);
@@ -76,7 +76,7 @@ export class LoginStepsService {
   /** There is no way back from a step, nor to the sign-in. */
   async navigateTo(path: string): Promise<void> {
     const target = isDeepLink(path) && !(await this.hasSavings()) ? SAVING : path;
-    await this.navigation.navigateRoot(target, { replaceUrl: true });
+    await this.pages.root(target, { mandatory: !isDeepLink(target) });
   }
 
   getMainRoute(): string {

@@ -1,13 +1,13 @@
 import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { NavController } from '@ionic/angular/nav-controller';
 import { TranslateService } from '@ngx-translate/core';
 import { calculatePKCECodeChallenge } from 'oauth4webapi';
 import { BiometricVault, InAppBrowser } from '../bridge/ports';
 import { FakeInAppBrowser } from '../bridge/testing/fake-in-app-browser';
 import { AppEnvironment } from '../config/app-environment';
 import { CrashReportLogger } from '../logging/crash-report-logger';
+import { PageStack } from '../navigation/page-stack';
 import { StorageKey } from '../storage/storage-key';
 import { cutRedirectUri, OAuth2Service } from './oauth2-service';
 import { TokenStore } from './token-store';
@@ -44,7 +44,7 @@ describe('OAuth2Service', () => {
         { provide: InAppBrowser, useValue: browser },
         { provide: BiometricVault, useValue: { storeSecret } },
         { provide: CrashReportLogger, useValue: { error: vi.fn() } },
-        { provide: NavController, useValue: {} },
+        { provide: PageStack, useValue: {} },
         { provide: TranslateService, useValue: {} },
       ],
     });

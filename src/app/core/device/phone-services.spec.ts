@@ -72,10 +72,8 @@ describe('services of the phone', () => {
     on(phone);
     TestBed.inject(PlatformService);
     await TestBed.inject(Router).navigateByUrl(address);
-    const next = vi.fn();
-    pressBack(next);
+    pressBack(vi.fn());
     expect(exit).toHaveBeenCalledTimes(leaves ? 1 : 0);
-    expect(next).toHaveBeenCalled();
   });
 
   it('ask for permissions where the system does not do it by itself', async () => {

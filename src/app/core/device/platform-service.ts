@@ -1,14 +1,15 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { isActive, Router } from '@angular/router';
 import { AppInfo, PhonePlatform } from '../bridge/ports';
+import { HeaderActions } from '../navigation/header-actions';
 import { LoginRoute } from '../navigation/routes/login-route';
 import { SavingRoute } from '../navigation/routes/saving-route';
 
 const CLOSABLE_ROUTES = [LoginRoute.LOGIN, LoginRoute.LOGOUT, SavingRoute.ROOT];
-/** The shell kit goes back through the pages first. */
-const BELOW_NAVIGATION = -1;
+/** Below dialogs and menus, above Ionic's own handler at 0, which would pop a page behind the back of `PageStack`. */
+const BACK_BUTTON_PRIORITY = 1;
 
-/** Lets the back button of an Android phone leave the app where there is nothing to go back to. */
+/** The back button when nothing is open: it leaves the page or, from a first page on Android, the app. */
 @Injectable({ providedIn: 'root' })
 export class PlatformService {
   private readonly phone = inject(PhonePlatform);
@@ -18,9 +19,10 @@ export class PlatformService {
 
   constructor() {
     const app = inject(AppInfo);
-    const endWatch = this.phone.onBackButton(BELOW_NAVIGATION, (next) => {
-      if (this.isAndroid && this.isClosableRoute()) void app.exit();
-      next();
+    const header = inject(HeaderActions);
+    const endWatch = this.phone.onBackButton(BACK_BUTTON_PRIORITY, () => {
+      if (!this.isClosableRoute()) header.systemBack();
+      else if (this.isAndroid) void app.exit();
     });
     inject(DestroyRef).onDestroy(endWatch);
   }

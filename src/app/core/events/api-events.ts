@@ -1,4 +1,5 @@
 import { ValueOf, valueSet } from '../models/value-set';
+import type { MoveOptions } from '../navigation/page-stack';
 
 export const HttpErrorEvent = valueSet(
   'HTTP_ERROR',
@@ -30,7 +31,7 @@ export interface ErrorPopupData {
   errorMessage?: string;
   /** Opened once the notice is closed. */
   redirectUrl?: string;
-  redirectOptions?: object;
+  redirectOptions?: MoveOptions;
 }
 
 export interface DataUnavailableData {

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { NavController } from '@ionic/angular/nav-controller';
 import { MenuIdRoutes } from './menu-id-routes';
 import { MenuNavigation } from './menu-navigation';
+import { PageStack } from './page-stack';
 
 describe('MenuNavigation', () => {
   it.each([
@@ -14,10 +14,10 @@ describe('MenuNavigation', () => {
     ['SC_EP_OP_OPT', undefined],
     ['constructor', undefined],
   ])('opens %s at %s', async (menuId, path) => {
-    const navigateRoot = vi.fn();
-    TestBed.configureTestingModule({ providers: [{ provide: NavController, useValue: { navigateRoot } }] });
+    const root = vi.fn();
+    TestBed.configureTestingModule({ providers: [{ provide: PageStack, useValue: { root } }] });
     await TestBed.inject(MenuNavigation).navigateTo(menuId);
-    expect(navigateRoot.mock.calls).toEqual(path ? [[path]] : []);
+    expect(root.mock.calls).toEqual(path ? [[path]] : []);
   });
 
   it('knows 26 menu ids', () => {

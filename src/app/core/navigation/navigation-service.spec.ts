@@ -1,24 +1,24 @@
 import { TestBed } from '@angular/core/testing';
-import { provideRouter, Router } from '@angular/router';
+import { provideRouter } from '@angular/router';
 import { EventBus } from '../events/event-bus';
 import { NavigationService } from './navigation-service';
 import { PageStack } from './page-stack';
 
 describe('NavigationService', () => {
-  const pages = { back: vi.fn() };
+  let pages: PageStack;
   let history: NavigationService;
   let askedBack = 0;
 
   const visit = async (...addresses: string[]): Promise<void> => {
-    for (const address of addresses) await TestBed.inject(Router).navigateByUrl(address);
+    for (const address of addresses) await pages.forward(address);
   };
 
   beforeEach(() => {
-    pages.back.mockClear();
     askedBack = 0;
     TestBed.configureTestingModule({
-      providers: [provideRouter([{ path: '**', children: [] }]), { provide: PageStack, useValue: pages }],
+      providers: [provideRouter([{ path: '**', children: [] }])],
     });
+    pages = TestBed.inject(PageStack);
     history = TestBed.inject(NavigationService);
     TestBed.inject(EventBus)
       .of('BACK_EVENT')
@@ -34,19 +34,22 @@ describe('NavigationService', () => {
 
   it('knows no way back to a page that gave its place to the next one', async () => {
     await visit('/login', '/saving', '/funds', '/payment');
-    await TestBed.inject(Router).navigateByUrl('/payment/done', { replaceUrl: true });
+    await pages.replace('/payment/done');
     expect(history.getPreviousRouteUrl()).toBe('/funds');
     await visit('/payment', '/saving/plan');
     expect(history.getPreviousRouteUrl()).toBe('/payment');
+    await pages.root('/done');
+    expect(history.getPreviousRouteUrl()).toBeUndefined();
   });
 
   it('goes back by itself from the first pages, later ones are led back by the shell', async () => {
+    const back = vi.spyOn(pages, 'back').mockResolvedValue(true);
     await visit('/login', '/saving');
     history.back();
-    expect([pages.back.mock.calls.length, askedBack]).toEqual([1, 0]);
+    expect([back.mock.calls.length, askedBack]).toEqual([1, 0]);
 
     await visit('/funds');
     history.back();
-    expect([pages.back.mock.calls.length, askedBack]).toEqual([1, 1]);
+    expect([back.mock.calls.length, askedBack]).toEqual([1, 1]);
   });
 });

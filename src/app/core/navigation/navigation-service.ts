@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationEnd, Router } from '@angular/router';
 import { EventBus } from '../events/event-bus';
 import { PageStack } from './page-stack';
 
@@ -9,16 +8,11 @@ import { PageStack } from './page-stack';
 export class NavigationService {
   private readonly bus = inject(EventBus);
   private readonly pages = inject(PageStack);
-  private readonly router = inject(Router);
   private routesHistory: string[] = [];
-  /** Pages that gave their place to the next one, such as the steps after a sign-in: there is no way back to them. */
-  private readonly replaced = new Set<string>();
   private hasBaseRoute = true;
 
   constructor() {
-    this.router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
-      if (event instanceof NavigationEnd) this.record(event.urlAfterRedirects);
-    });
+    this.pages.opening$.pipe(takeUntilDestroyed()).subscribe(({ page }) => this.record(page.url));
   }
 
   back(): void {
@@ -26,8 +20,9 @@ export class NavigationService {
     else this.bus.publish('BACK_EVENT');
   }
 
+  /** Never a page that has left the stack, such as the sign-in or the recap before an ending page. */
   getPreviousRouteUrl(): string | undefined {
-    return this.routesHistory.slice(0, -1).findLast((url) => !this.replaced.has(url));
+    return this.routesHistory.slice(0, -1).findLast((url) => this.pages.has(url));
   }
 
   getCurrentRouteUrl(): string | undefined {
@@ -54,9 +49,6 @@ export class NavigationService {
   /** Coming back to an address forgets all that followed it. */
   private record(address: string): void {
     const url = address.replace(/\/$/, '');
-    const current = this.getCurrentRouteUrl();
-    if (current && this.router.currentNavigation()?.extras.replaceUrl) this.replaced.add(current);
-    this.replaced.delete(url);
     const known = this.routesHistory.indexOf(url);
     this.routesHistory = [...this.routesHistory.slice(0, known < 0 ? undefined : known), url];
   }

@@ -5,10 +5,10 @@ import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { provideRouter, Router } from '@angular/router';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
-import { NavController } from '@ionic/angular/nav-controller';
 import { map, Subject } from 'rxjs';
 import { QueryProgressIndicator } from '../api/query-progress-indicator';
 import { EventBus } from '../events/event-bus';
+import { PageStack } from '../navigation/page-stack';
 import { provideTestApp, render } from '../testing/test-app';
 import { createWrite } from './create-write';
 import { loadOnVisit } from './load-on-visit';
@@ -60,8 +60,8 @@ const settle = async (): Promise<void> => {
   await new Promise((resolve) => setTimeout(resolve));
   await TestBed.inject(ApplicationRef).whenStable();
 };
-const cover = () => TestBed.inject(NavController).navigateForward('/second').then(settle);
-const comeBack = () => TestBed.inject(NavController).navigateBack('/first').then(settle);
+const cover = () => TestBed.inject(PageStack).forward('/second').then(settle);
+const comeBack = () => TestBed.inject(PageStack).backTo('/first').then(settle);
 
 async function enter(): Promise<FirstPage> {
   const { fixture } = await render(Root);

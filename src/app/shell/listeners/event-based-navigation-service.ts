@@ -4,7 +4,6 @@ import { EventBus } from '@core/events/event-bus';
 import { NavigationService } from '@core/navigation/navigation-service';
 import { PageStack } from '@core/navigation/page-stack';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
-import { NavController } from '@ionic/angular/nav-controller';
 
 /** Leads where pages ask to go without knowing the way. */
 @Injectable({ providedIn: 'root' })
@@ -12,22 +11,21 @@ export class EventBasedNavigationService {
   constructor() {
     const bus = inject(EventBus);
     const history = inject(NavigationService);
-    const navigation = inject(NavController);
     const pages = inject(PageStack);
     bus
       .of('BACK_EVENT')
       .pipe(takeUntilDestroyed())
       .subscribe(() => {
         const previous = history.getPreviousRouteUrl();
-        void (previous ? navigation.navigateBack(previous) : pages.back());
+        void (previous ? pages.backTo(previous) : pages.back());
       });
     bus
       .of('UPDATE_POSTAL_DETAILS_EVENT')
       .pipe(takeUntilDestroyed())
-      .subscribe(() => void navigation.navigateForward(`/${ProfileRoute.UPDATE_POSTAL_DETAILS_LINK}`));
+      .subscribe(() => void pages.forward(`/${ProfileRoute.UPDATE_POSTAL_DETAILS_LINK}`));
     bus
       .of('UPDATE_BANK_DETAILS_EVENT')
       .pipe(takeUntilDestroyed())
-      .subscribe(() => void navigation.navigateForward(`/${ProfileRoute.UPDATE_BANK_DETAILS_LINK}`));
+      .subscribe(() => void pages.forward(`/${ProfileRoute.UPDATE_BANK_DETAILS_LINK}`));
   }
 }

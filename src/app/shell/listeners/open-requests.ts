@@ -4,8 +4,8 @@ import { LoginStepsService } from '@core/auth/login-steps-service';
 import { AppInfo, InAppBrowser } from '@core/bridge/ports';
 import { EventBus } from '@core/events/event-bus';
 import { MenuNavigation } from '@core/navigation/menu-navigation';
+import { PageStack } from '@core/navigation/page-stack';
 import { HelpRoute } from '@core/navigation/routes/help-route';
-import { NavController } from '@ionic/angular/nav-controller';
 
 const MENU_ID = 'dfMenuId=';
 
@@ -16,7 +16,7 @@ export class OpenRequests {
     const bus = inject(EventBus);
     const browser = inject(InAppBrowser);
     const menu = inject(MenuNavigation);
-    const navigation = inject(NavController);
+    const pages = inject(PageStack);
     const steps = inject(LoginStepsService);
 
     inject(AppInfo)
@@ -34,7 +34,7 @@ export class OpenRequests {
       .of('OPEN_CHATBOT')
       .pipe(takeUntilDestroyed())
       .subscribe(({ event = 'start' } = {}) => {
-        void navigation.navigateForward(`/${HelpRoute.HELP_CHATBOT_BASE_LINK}/${event}`, { animated: false });
+        void pages.forward(`/${HelpRoute.HELP_CHATBOT_BASE_LINK}/${event}`, { animated: false });
       });
   }
 }

@@ -10,11 +10,11 @@ import { LoggerService } from '@core/logging/logger-service';
 import type { NewsRecord } from '@core/models/cms';
 import type { MenuId } from '@core/navigation/menu-id';
 import type { MenuItem } from '@core/navigation/menu-item';
+import { PageStack } from '@core/navigation/page-stack';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
 import { Icon } from '@design-system/text/icon';
 import { ContributionStore } from '@features/content/public';
-import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { TabBarItems } from './menu-items';
 import { UnreadCount } from './unread-count';
@@ -53,7 +53,7 @@ export class PageMenu {
   private readonly user = inject(UserProvider);
   private readonly contributions = inject(ContributionService);
   private readonly store = inject(ContributionStore);
-  private readonly navigation = inject(NavController);
+  private readonly pages = inject(PageStack);
   private readonly logger = inject(LoggerService);
 
   readonly activeId = input<MenuId>();
@@ -68,7 +68,7 @@ export class PageMenu {
   }
 
   protected open({ link }: MenuItem): void {
-    if (link) void this.navigation.navigateForward(link, { animated: false });
+    if (link) void this.pages.forward(link, { animated: false });
   }
 
   protected toggleSideMenu(): void {

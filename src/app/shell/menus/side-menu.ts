@@ -7,12 +7,12 @@ import { EventBus } from '@core/events/event-bus';
 import { DateHelper } from '@core/helpers/date-helper';
 import { MenuId } from '@core/navigation/menu-id';
 import type { MenuItem } from '@core/navigation/menu-item';
+import { PageStack } from '@core/navigation/page-stack';
 import { IsAuthorized } from '@design-system/directives/is-authorized';
 import { Icon } from '@design-system/text/icon';
 import { ContributionStore } from '@features/content/public';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { MenuController } from '@ionic/angular/menu-controller';
-import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SideMenuItems } from './menu-items';
 import { UnreadCount } from './unread-count';
@@ -62,7 +62,7 @@ import { UnreadCount } from './unread-count';
 export class SideMenu {
   private readonly user = inject(UserProvider);
   private readonly menus = inject(MenuController);
-  private readonly navigation = inject(NavController);
+  private readonly pages = inject(PageStack);
   protected readonly login = inject(LoginHelper);
 
   protected readonly entries = SideMenuItems;
@@ -79,7 +79,7 @@ export class SideMenu {
   }
 
   protected open({ link }: MenuItem): void {
-    if (link) void this.navigation.navigateForward(link);
+    if (link) void this.pages.forward(link);
     this.close();
   }
 

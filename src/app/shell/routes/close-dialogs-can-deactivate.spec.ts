@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { MatDialog } from '@angular/material/dialog';
 import { provideRouter, Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { NavController } from '@ionic/angular/nav-controller';
+import { PageStack } from '@core/navigation/page-stack';
 import { CloseDialogsCanDeactivate } from './close-dialogs-can-deactivate';
 import { GlobalRouteGuardService } from './global-route-guard-service';
 
@@ -23,22 +23,22 @@ describe('leaving a page with a dialog open', () => {
   });
 
   it('closes the dialog first and leaves at the second attempt', async () => {
-    const navigation = TestBed.inject(NavController);
-    await navigation.navigateForward('/second');
+    const pages = TestBed.inject(PageStack);
+    await pages.forward('/second');
     await vi.waitFor(() => expect(countDialogs()).toBe(0));
     expect(url()).toBe('/first');
-    await navigation.navigateForward('/second');
+    await pages.forward('/second');
     expect(url()).toBe('/second');
   });
 
   it('goes on when the dialog is closing by itself', async () => {
     TestBed.inject(MatDialog).openDialogs[0]?.close();
-    await TestBed.inject(NavController).navigateForward('/second');
+    await TestBed.inject(PageStack).forward('/second');
     expect(url()).toBe('/second');
   });
 
   it('is not held up when the page makes room for a new first one, as at a logout', async () => {
-    await TestBed.inject(NavController).navigateRoot('/second');
+    await TestBed.inject(PageStack).root('/second');
     await vi.waitFor(() => expect(countDialogs()).toBe(0));
     expect(url()).toBe('/second');
   });

@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import { MatDialog, MatDialogState } from '@angular/material/dialog';
-import { NavController } from '@ionic/angular/nav-controller';
-import { pendingDirection } from './pending-direction';
+import { PageStack } from '@core/navigation/page-stack';
 
 /**
  * With a dialog open, "back" or a link only closes it and the page stays. A navigation to a new first page, such as
@@ -11,5 +10,5 @@ export const CloseDialogsCanDeactivate = (): boolean => {
   const dialogs = inject(MatDialog);
   if (!dialogs.openDialogs.some((dialog) => dialog.getState() === MatDialogState.OPEN)) return true;
   dialogs.closeAll();
-  return pendingDirection(inject(NavController)) === 'root';
+  return inject(PageStack).pendingMove === 'root';
 };

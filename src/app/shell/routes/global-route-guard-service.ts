@@ -1,9 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ActivatedRouteSnapshot, CanDeactivateFn, Route, Router, RoutesRecognized } from '@angular/router';
-
-export const deepestOf = (route: ActivatedRouteSnapshot): ActivatedRouteSnapshot =>
-  route.firstChild ? deepestOf(route.firstChild) : route;
+import { CanDeactivateFn, Route, Router, RoutesRecognized } from '@angular/router';
+import { deepestOf } from '@core/navigation/page-stack';
 
 /** Puts leave guards on every page, also on those of features that load later. */
 @Injectable({ providedIn: 'root' })

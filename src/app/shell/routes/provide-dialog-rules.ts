@@ -7,8 +7,11 @@ import { EventBus } from '@core/events/event-bus';
 import { CloseDialogsCanDeactivate } from './close-dialogs-can-deactivate';
 import { GlobalRouteGuardService } from './global-route-guard-service';
 
-/** The kit goes back a page at 0, and the first page leaves the app below that. */
+/** Above the handler of `PlatformService`, which leaves the page. */
 const BEFORE_NAVIGATION = 10;
+/** Of an open calendar or list of options, which a click beside it closes. */
+const POPUP_BACKDROP =
+  '.cdk-overlay-backdrop-showing:is([class*=transparent-backdrop], [class*=mat-datepicker])';
 
 /**
  * What becomes of dialogs and sheets when the employee goes to another page. No page before the sign-in opens any,
@@ -25,7 +28,9 @@ export const provideDialogRules = (): EnvironmentProviders =>
       .subscribe(() => sheets.dismiss());
 
     const endWatch = inject(PhonePlatform).onBackButton(BEFORE_NAVIGATION, (next) => {
-      if (sheets._openedBottomSheetRef) sheets.dismiss();
+      const popup = document.querySelector<HTMLElement>(POPUP_BACKDROP);
+      if (popup) popup.click();
+      else if (sheets._openedBottomSheetRef) sheets.dismiss();
       else if (dialogs.openDialogs.length) dialogs.closeAll();
       else next();
     });

@@ -2,11 +2,11 @@ import { Component, ElementRef, inject, signal, viewChild } from '@angular/core'
 import { OnboardingTraceBuilder, OnboardingTraceCode } from '@core/analytics/onboarding-traces';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
+import { PageStack } from '@core/navigation/page-stack';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
 import { Button } from '@design-system/buttons/button';
-import { NavController } from '@ionic/angular/nav-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 import { OnboardingSlide } from './onboarding-slide';
 
@@ -55,7 +55,7 @@ import { OnboardingSlide } from './onboarding-slide';
 })
 export class OnboardingPage {
   private readonly bus = inject(EventBus);
-  private readonly navigation = inject(NavController);
+  private readonly pages = inject(PageStack);
   private readonly employeeId = inject(UserProvider).getEmployeeId();
   private readonly slider = viewChild.required<ElementRef<HTMLElement>>('slider');
 
@@ -91,7 +91,7 @@ export class OnboardingPage {
   private skip(): void {
     const { ONBOARDING_DONE, ONBOARDING_SKIP } = OnboardingTraceCode;
     this.sendTraceForOnboarding('ACTION', this.isLast() ? ONBOARDING_DONE : ONBOARDING_SKIP);
-    void this.navigation.navigateRoot(`/${SavingRoute.ROOT}`, { replaceUrl: true });
+    void this.pages.root(`/${SavingRoute.ROOT}`);
   }
 
   private sendTraceForOnboarding(type: 'VIEW' | 'ACTION', code: OnboardingTraceCode): void {

@@ -1,5 +1,6 @@
 import { BrowserPage, OutsidePage } from '../browser-page';
 import { BrowserHandle, BrowserTarget, InAppBrowser } from '../ports';
+import { renewHistoryEntries } from './browser-history';
 import { openTab } from './open-tab';
 import { phoneWords } from './phone-words';
 import { simulatedPhone } from './simulated-phone';
@@ -82,6 +83,7 @@ class FramePage extends BrowserPage {
     this.listening.abort();
     if (this.dialog.open) this.dialog.close();
     this.dialog.remove();
+    if (this.isOpen) renewHistoryEntries();
     this.end();
   }
 

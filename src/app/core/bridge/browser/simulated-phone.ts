@@ -2,6 +2,7 @@ import { Subject } from 'rxjs';
 import { deployment } from '../../config/deployment';
 import { StorageHelper } from '../../storage/storage-helper';
 import type { RatingTexts } from '../ports';
+import { pressBackButton } from './browser-history';
 
 /*
  * In a browser the page plays a phone. Its first address says which one; restarts of the app and reloads keep it:
@@ -89,11 +90,8 @@ export class SimulatedPhone {
     this.links$.next({ url });
   }
 
-  /** Closes what the phone itself shows over the app; the app only hears of it when there is nothing. */
   pressBack(): void {
-    const shown = document.querySelector<HTMLDialogElement>('body > dialog[open]');
-    if (shown) shown.close();
-    else document.dispatchEvent(new Event('backbutton'));
+    pressBackButton();
   }
 
   /** Another app comes to the front. */

@@ -1,0 +1,81 @@
+import type { Page } from '@playwright/test';
+import { CAMILLE, expect, test } from '../support';
+
+const SYSTEM_BUTTONS: Record<string, (page: Page) => Promise<unknown>> = {
+  phone: (page) => page.evaluate(() => window.simulatedPhone?.pressBack()),
+  browser: (page) => page.evaluate(() => history.back()),
+};
+const BUTTONS: typeof SYSTEM_BUTTONS = {
+  ...SYSTEM_BUTTONS,
+  header: (page) => page.getByRole('button', { name: 'Retour' }).click(),
+};
+
+for (const [button, pressBack] of Object.entries(BUTTONS))
+  test(`the ${button}’s back button goes one page back, and home from a root page`, async ({ app, page }) => {
+    await app.enter();
+    for (const address of ['/funds', '/news', '/help']) await app.goTo(address);
+    await page.evaluate(() => window.pageStack?.replace('/about'));
+    for (const address of ['/news', '/funds']) {
+      await pressBack(page);
+      await expect(page).toHaveURL(address);
+    }
+
+    await page.evaluate(() => window.pageStack?.root('/help'));
+    await expect(page.locator('ion-router-outlet > .ion-page')).toHaveCount(1);
+    await pressBack(page);
+    await app.isAtHomeOf(CAMILLE);
+    await page.evaluate(() => history.forward());
+    await app.press('Plus');
+    await expect(page, 'after the browser’s forward button').toHaveURL('/saving');
+  });
+
+for (const [button, pressBack] of Object.entries(SYSTEM_BUTTONS)) {
+  test(`the ${button}’s back button first closes what is open`, async ({ app, page }) => {
+    const openMenu = async (): Promise<void> => {
+      await app.press('Plus');
+      await expect(page.locator('ion-menu')).toBeFocused();
+    };
+    const openNotice = () => app.publish('NOTIFICATION', { content: 'Bonjour', action: 'CONFIRMATION' });
+    await app.enter();
+    await app.goTo('/funds');
+    await app.goTo('/operations');
+    for (const [open, opened] of [
+      [() => app.takePhoto(), app.heading('Confirmer la photo')],
+      [openMenu, page.getByRole('button', { name: 'Se déconnecter' })],
+      [openNotice, app.notice],
+    ] as const) {
+      await open();
+      await expect(opened).toBeVisible();
+      await pressBack(page);
+      await expect(opened).toBeHidden();
+      await expect(page).toHaveURL('/operations');
+    }
+    await pressBack(page);
+    await expect(page).toHaveURL('/funds');
+  });
+
+  test(`the ${button}’s back button skips no step of the sign-in`, async ({ app, page }) => {
+    await app.open();
+    await app.signIn('noe');
+    await expect(page).toHaveURL('/loginBiometricPrompt');
+    await pressBack(page);
+    await app.press('Plus tard');
+    await expect(page).toHaveURL('/profile/update-birth-details-login');
+  });
+}
+
+test('the browser’s back button after a logout leaves the next sign-in undisturbed', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await app.goTo('/funds');
+  await app.logOut();
+  await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
+  await page.goBack();
+  await app.press('J’ai compris');
+  await app.press(/mot de passe/i);
+  await app.signIn('camille');
+  await app.isAtHomeOf(CAMILLE);
+  await expect(app.notice).toBeHidden();
+});

@@ -19,8 +19,6 @@ const find = (call: Call): Fund => {
 /** Fields that a form leaves empty count as absent. */
 const threshold: Shape<number | undefined> = (value, path) =>
   value === undefined || value === null || value === '' ? undefined : number(value, path);
-const numberOrText: Shape<string> = (value, path) =>
-  text(typeof value === 'number' ? String(value) : value, path);
 const midnight: Shape<string> = (value, path) =>
   `${day(text(value, path).replace('T00:00:00', ''), path)}T00:00:00`;
 
@@ -80,7 +78,7 @@ export const addFundRoutes = (api: Api): void => {
       if (id === undefined) throw notFound(`there is no fund "${body.fundId}"`);
       return Response.json({ id }, { status: 201 });
     },
-    { body: record<FundAlertPostRequest>({ fundId: numberOrText, ...change }) },
+    { body: record<FundAlertPostRequest>({ fundId: number, ...change }) },
   );
   api.put(
     'alert.fundAlerts/:alertId',

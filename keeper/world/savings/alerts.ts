@@ -76,7 +76,7 @@ export class FundAlerts {
   }
 
   create({ fundId, ...request }: FundAlertPostRequest): number | undefined {
-    const fund = ALL_FUNDS.find(({ id }) => id === Number(fundId));
+    const fund = ALL_FUNDS.find(({ id }) => id === fundId);
     if (!fund) return undefined;
     this.alerts = this.alerts.filter((alert) => alert.fund !== fund);
     return this.add(fund, request, this.portfolio.today);
@@ -104,8 +104,9 @@ export class FundAlerts {
     const { today, valuationDay } = this.portfolio;
     if (expirationDate.slice(0, 10) < today) return 'EXPIRED';
     const now = priceOf(fund, valuationDay) / 10_000;
-    const { higherValue = Infinity, lowerValue = -Infinity, unit } = condition;
-    if (unit === 'EURO') return now >= higherValue || now <= lowerValue ? 'TERMINATED' : 'ACTIVE';
+    const higherValue = condition.higherValue ?? Infinity;
+    const lowerValue = condition.lowerValue ?? -Infinity;
+    if (condition.unit === 'EURO') return now >= higherValue || now <= lowerValue ? 'TERMINATED' : 'ACTIVE';
     const change = (now / (priceOf(fund, since) / 10_000) - 1) * 100;
     return change >= higherValue || -change >= Math.abs(lowerValue) ? 'TERMINATED' : 'ACTIVE';
   }

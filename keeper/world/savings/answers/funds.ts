@@ -36,7 +36,7 @@ export const availableProductsOf = ({ ledger, valuationDay, today }: Portfolio):
       funds: plan.funds.map((fund) => {
         const held = holdings.filter(({ lot }) => lot.plan === plan && lot.fund === fund);
         return {
-          id: String(fund.id),
+          id: fund.id,
           label: fund.label,
           assetClass: fund.assetClass,
           levelOfRisk: fund.risk,

@@ -1,21 +1,20 @@
-import type { FundAlertUnit } from './fund-values';
+import type { FundAlertChannel, FundAlertUnit } from './fund-values';
 
 export interface FundAlertCondition {
-  higherValue?: number;
-  lowerValue?: number;
+  higherValue?: number | null;
+  lowerValue?: number | null;
   unit: FundAlertUnit;
 }
 
 export interface FundAlertPutRequest {
-  /** "EMAIL" or "SMS". */
-  channel: string;
+  channel: FundAlertChannel;
   condition: FundAlertCondition;
   /** "YYYY-MM-DDT00:00:00" */
   expirationDate: string;
 }
 
 export interface FundAlertPostRequest extends FundAlertPutRequest {
-  fundId: string;
+  fundId: number;
 }
 
 export interface HelpRequestMessage {

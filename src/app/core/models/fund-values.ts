@@ -3,6 +3,9 @@ import { ValueOf, valueSet } from './value-set';
 export const FundAlertStatus = valueSet('ACTIVE', 'EXPIRED', 'TERMINATED', 'CANCELED', 'INVALID');
 export type FundAlertStatus = ValueOf<typeof FundAlertStatus>;
 
+export const FundAlertChannel = valueSet('EMAIL', 'SMS');
+export type FundAlertChannel = ValueOf<typeof FundAlertChannel>;
+
 export const FundAlertUnit = valueSet('EURO', 'PERCENTAGE');
 export type FundAlertUnit = ValueOf<typeof FundAlertUnit>;
 

@@ -1,6 +1,12 @@
 import type { Amount } from './common';
 import type { FundAlertCondition } from './demands';
-import type { AssetClass, FundAlertStatus, FundCode, InvestmentPeriodUnit } from './fund-values';
+import type {
+  AssetClass,
+  FundAlertChannel,
+  FundAlertStatus,
+  FundCode,
+  InvestmentPeriodUnit,
+} from './fund-values';
 import type { UnitValue } from './saving';
 
 export interface FundRecord {
@@ -41,7 +47,7 @@ export interface FundAlert {
   id: number;
   fundId: number;
   label: string;
-  channel: string;
+  channel: FundAlertChannel;
   condition: FundAlertCondition;
   createdDate?: string;
   lastModificationDate?: string;

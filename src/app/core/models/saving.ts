@@ -238,19 +238,14 @@ export interface AvailableProduct {
   displayableProductCode: string;
   displayableProductLabel: string;
   bca?: { alreadyCapitalizedInterest?: Amount; amount?: Amount; investmentOpened?: boolean };
-  funds: AvailableFund[];
+  funds?: AvailableFund[];
 }
 
 export interface AvailableFund extends Pick<
   SavedFund,
-  | 'id'
-  | 'label'
-  | 'assetClass'
-  | 'levelOfRisk'
-  | 'minimumInvestmentPeriod'
-  | 'lastValue'
-  | 'esgAllocationCode'
+  'label' | 'assetClass' | 'levelOfRisk' | 'minimumInvestmentPeriod' | 'lastValue' | 'esgAllocationCode'
 > {
+  id: number;
   percentagePerformance1year?: Amount;
   percentagePerformance3years?: Amount;
   percentagePerformance5years?: Amount;

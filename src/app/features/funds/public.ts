@@ -1,2 +1,14 @@
-export { EsgAllocation } from './models/esg-allocation';
-export type { FundByFcp, FundPerformances } from './models/fund-by-fcp';
+export { FundAlertHelper } from './alerts/builders/fund-alert-helper';
+export { FundAlertsViewModel } from './alerts/builders/fund-alerts-view-model';
+export type { FundAlertOptionVm, FundAlertVm } from './alerts/models/fund-alert';
+export { FundSynthesisViewModel } from './builders/fund-synthesis-view-model';
+export { FundViewModel } from './builders/fund-view-model';
+export { EsgAllocation, EsgAllocationFactory } from './models/esg-allocation';
+export { createFundByFcp } from './models/fund-by-fcp';
+export type { FundByAssetsClass, FundByFcp, FundPerformances, FundValuePart } from './models/fund-by-fcp';
+export { AssetsClass, InvestmentOptionAlertAction } from './models/fund-investment-option';
+export type { FundInvestmentOptionVm } from './models/fund-investment-option';
+export type { FundSynthesisChartData, FundSynthesisDetailData } from './models/fund-synthesis';
+export type { SavedPosition, SchemePosition } from './models/saved-position';
+export type { FundDetailModel } from './sheet/models/fund-detail';
+export type { FundDialogData } from './sheet/models/fund-dialog-data';

@@ -1,20 +1,19 @@
 import type { FundAlertPostRequest, FundAlertPutRequest } from '../../models/demands';
-import type { FundAlertUnit } from '../../models/fund-values';
+import type { FundAlertChannel, FundAlertUnit } from '../../models/fund-values';
 
 /** What the form of a fund alert holds. */
-export interface FundAlertForm {
-  fundId: string;
-  /** "EMAIL" or "SMS". */
-  channel: string;
-  topValue?: number;
-  lowValue?: number;
+export interface FundAlertFormData {
+  fundId: number;
+  channel: FundAlertChannel;
+  topValue?: number | null;
+  lowValue?: number | null;
   unit: FundAlertUnit;
   /** "YYYY-MM-DDT00:00:00" */
   expirationDate: string;
 }
 
 export class FundAlertQueryBuilder {
-  static buildPostQuery(form: FundAlertForm): FundAlertPostRequest {
+  static buildPostQuery(form: FundAlertFormData): FundAlertPostRequest {
     return { fundId: form.fundId, ...this.buildPutQuery(form) };
   }
 
@@ -24,7 +23,7 @@ export class FundAlertQueryBuilder {
     lowValue,
     unit,
     expirationDate,
-  }: FundAlertForm): FundAlertPutRequest {
+  }: FundAlertFormData): FundAlertPutRequest {
     return { channel, condition: { higherValue: topValue, lowerValue: lowValue, unit }, expirationDate };
   }
 }

@@ -1,0 +1,210 @@
+import { inject, Injectable } from '@angular/core';
+import { isNil, uniq } from 'es-toolkit';
+import { Observable, of } from 'rxjs';
+import { AmountHelper } from '@core/helpers/amount-helper';
+import { ContextUnit } from '@core/models/context-unit';
+import type { FundAlertStatus } from '@core/models/fund-values';
+import type { ProfitSharingInvestmentOption } from '@core/models/profit-sharing';
+import type { AvailableProduct } from '@core/models/saving';
+import type { DonutModel } from '@widgets/charts/donut-model';
+import { ProductHelper } from '@widgets/savings/product-helper';
+import type { FundAlertOptionVm, FundAlertVm } from '../alerts/models/fund-alert';
+import { EsgAllocationFactory } from '../models/esg-allocation';
+import { createFundByFcp, FundByAssetsClass, FundByFcp } from '../models/fund-by-fcp';
+import {
+  AssetsClass,
+  FundInvestmentOptionVm,
+  InvestmentOptionAlertAction,
+} from '../models/fund-investment-option';
+import type { AvailableProductVm, FundGroupKey, FundSynthesisDetailData } from '../models/fund-synthesis';
+import type { PositionFund, SavedPosition, SchemePosition } from '../models/saved-position';
+import { FundDonutBuilder } from './fund-donut-builder';
+import { FundLineBuilder, PaymentOption, PaymentProduct, ProfitSharingPlan } from './fund-line-builder';
+import { FundSynthesisViewModel } from './fund-synthesis-view-model';
+import { FundTexts } from './fund-texts';
+import { groupBy } from './group-by';
+
+type List<T> = readonly T[] | null | undefined;
+type ClassifiedFund = Pick<PositionFund, 'fundId' | 'assetClass' | 'amount'>;
+
+const ALERT_ACTIONS: Readonly<Partial<Record<FundAlertStatus, InvestmentOptionAlertAction>>> = {
+  ACTIVE: 'UPDATE',
+  EXPIRED: 'UPDATE',
+  TERMINATED: 'VIEW',
+};
+const HORIZON_TYPES = { YEAR: 'year', MONTH: 'month', DAY: 'day' } as const;
+
+/** Turns the API's fund records into lines, asset-class groups, donuts, option cards and the fund page's data. */
+@Injectable({ providedIn: 'root' })
+export class FundViewModel {
+  private readonly lines = inject(FundLineBuilder);
+  private readonly donuts = inject(FundDonutBuilder);
+  private readonly synthesis = inject(FundSynthesisViewModel);
+  private readonly texts = inject(FundTexts);
+
+  buildFundsByFcp(positions: List<SavedPosition>): FundByFcp[] {
+    return this.lines.fromSavings(positions ?? []);
+  }
+
+  buildFundsByFcpForSynthesis(
+    products: List<AvailableProductVm>,
+    options: List<FundAlertOptionVm>,
+    alerts: List<FundAlertVm>,
+  ): FundByFcp[] {
+    return this.lines.fromAvailableProducts(products ?? [], options ?? [], alerts ?? []);
+  }
+
+  buildFundsByFcpForBo(
+    option: ProfitSharingInvestmentOption | null | undefined,
+    product: ProfitSharingPlan,
+  ): FundByFcp | null {
+    return option ? this.lines.fromProfitSharing(option, product) : null;
+  }
+
+  buildFundByFcpForInvestments(option: PaymentOption, product?: PaymentProduct | null): FundByFcp {
+    return this.lines.fromPayment(option, product);
+  }
+
+  buildFundsByAssetsClass(funds: List<ClassifiedFund>): FundByAssetsClass[] {
+    return Array.from(
+      groupBy(funds ?? [], (fund) => fund.assetClass),
+      ([assetsClass, group]) => ({
+        assetsClass,
+        fundIds: uniq(group.flatMap(({ fundId }) => fundId ?? [])),
+        amount: AmountHelper.sum(group.map(({ amount }) => amount?.value)),
+      }),
+    );
+  }
+
+  /** With the amounts held through directed schemes; their units and gains are not counted. */
+  buildFundsByFcpDistribution(positions: List<SavedPosition>, schemes: List<SchemePosition>): FundByFcp[] {
+    const adhesions = adhesionFundsOf(schemes).map(({ id, label, amount }) =>
+      createFundByFcp({ id: parseInt(String(id), 10), title: label, amount: amount?.value ?? 0 }),
+    );
+    return mergeAmounts([...this.buildFundsByFcp(positions), ...adhesions]);
+  }
+
+  buildFundsByAssetsClassDistribution(
+    funds: List<ClassifiedFund>,
+    schemes: List<SchemePosition>,
+  ): FundByAssetsClass[] {
+    const adhesions = adhesionFundsOf(schemes).map(({ assetClass, amount }) => ({ assetClass, amount }));
+    return this.buildFundsByAssetsClass([...(funds ?? []), ...adhesions]);
+  }
+
+  buildDonutDatasByFcp(funds: List<FundByFcp>): DonutModel {
+    return this.donuts.byFund(funds ?? []);
+  }
+
+  buildDonutDatasByAssetsClass(groups: List<FundByAssetsClass>): DonutModel {
+    return this.donuts.byAssetsClass(groups ?? []);
+  }
+
+  buildInvestmentOptions(funds: List<FundByFcp>): Map<number, FundInvestmentOptionVm> {
+    return new Map((funds ?? []).map((fund) => [fund.id, this.buildInvestmentOption(fund)]));
+  }
+
+  buildInvestmentOptionAlertAction(
+    option: FundAlertOptionVm | null | undefined,
+  ): InvestmentOptionAlertAction | null {
+    if (!option) return null;
+    return option.alert ? (ALERT_ACTIONS[option.alert.status] ?? null) : 'CREATE';
+  }
+
+  transformProductsToProducVmModel(products: List<AvailableProduct>): AvailableProductVm[] {
+    return (products ?? []).map((product) => {
+      const { bca } = product;
+      const account = bca && {
+        id: ProductHelper.BCA_ID,
+        label: 'component.saving-detail.compte-courant-bloque',
+        investmentOpened: bca.investmentOpened,
+        savingAmount: bca.amount,
+      };
+      return { ...product, funds: [...(account ? [account] : []), ...(product.funds ?? [])] };
+    });
+  }
+
+  buildComposition(
+    products: readonly AvailableProductVm[],
+    options: List<FundAlertOptionVm>,
+    alerts: List<FundAlertVm>,
+  ): Observable<FundSynthesisDetailData> {
+    const linesOf = (group: readonly AvailableProductVm[]) =>
+      this.buildFundsByFcpForSynthesis(group, options, alerts);
+    const all = { key: 'all', label: this.texts.get('component.saving.composition.all-products') };
+    const investment = { key: 'investment', label: this.texts.get('component.fund.investment-funds-filter') };
+    const allLines = linesOf(products);
+    const productGroups = Array.from(
+      groupBy(products, productKeyOf),
+      ([key, group]) => [{ key, label: productLabelOf(group[0]) }, linesOf(group)] as const,
+    ).filter(([, lines]) => lines.length);
+
+    const composition = new Map<FundGroupKey, FundByFcp[]>();
+    if (allLines.length) composition.set(all, allLines);
+    if (products.length) composition.set(investment, linesOf(products.map(withOpenFundsOnly)));
+    for (const [key, lines] of productGroups) composition.set(key, lines);
+
+    const charts = new Map(
+      Array.from(composition, ([key, lines]) => [
+        key,
+        this.synthesis.buildFundSynthesisChartDataFunds(lines),
+      ]),
+    );
+    return of({
+      composition,
+      fundsByFilter: new Map(composition),
+      fundSynthesisChartDatas: charts,
+      productFilters: [all, ...productGroups.map(([key]) => key), investment],
+      investmentOptions: this.buildInvestmentOptions(allLines),
+      selectedProduct: all,
+      selectedFunds: composition.get(all),
+      selectedChart: composition.size ? charts.get(all) : null,
+      selectedUnit: ContextUnit.EUR,
+    });
+  }
+
+  private buildInvestmentOption(fund: FundByFcp): FundInvestmentOptionVm {
+    const { esgAllocationCode: esgCode, minimumInvestmentPeriod: period, periodUnit, performances } = fund;
+    return {
+      id: fund.id,
+      label: this.texts.get(fund.title),
+      isFund: !!fund.id,
+      amount: fund.amount,
+      shares: fund.shares,
+      gainOrLoss: fund.gainOrLoss,
+      assetClass: fund.assetsClass ? AssetsClass[fund.assetsClass] : undefined,
+      levelOfRisk: fund.levelOfRisk,
+      alertAction: this.buildInvestmentOptionAlertAction(fund.fundAlertOption),
+      esgAllocation: EsgAllocationFactory.isKnown(esgCode) ? EsgAllocationFactory.build(esgCode) : null,
+      performances: {
+        one: performances?.percentagePerformance1year,
+        three: performances?.percentagePerformance3years,
+        five: performances?.percentagePerformance5years,
+      },
+      horizon: isNil(period) || !periodUnit ? null : { amount: period, type: HORIZON_TYPES[periodUnit] },
+    };
+  }
+}
+
+const adhesionFundsOf = (schemes: List<SchemePosition>) =>
+  (schemes ?? []).flatMap(({ adhesionFundList }) => adhesionFundList ?? []);
+
+/** Keeps the first line of each id, with the amounts of all. */
+const mergeAmounts = (lines: readonly FundByFcp[]): FundByFcp[] =>
+  Array.from(groupBy(lines, ({ id }) => id).values(), (group) => ({
+    ...group[0],
+    amount: AmountHelper.sum(group.map(({ amount }) => amount)),
+  }));
+
+const productLabelOf = ({ displayableProductCode, displayableProductLabel }: AvailableProductVm): string =>
+  [displayableProductCode, displayableProductLabel].filter(Boolean).join(' - ');
+
+const productKeyOf = (product: AvailableProductVm): string =>
+  isNil(product.conventionNumber)
+    ? productLabelOf(product)
+    : `${productLabelOf(product)} - ${product.conventionNumber}`;
+
+const withOpenFundsOnly = (product: AvailableProductVm): AvailableProductVm => ({
+  ...product,
+  funds: product.funds.filter(({ investmentOpened }) => investmentOpened),
+});

@@ -1,8 +1,10 @@
 export { FundAlertHelper } from './alerts/builders/fund-alert-helper';
 export { FundAlertsViewModel } from './alerts/builders/fund-alerts-view-model';
+export { FundAlertFacade } from './alerts/data/fund-alert-facade';
 export type { FundAlertOptionVm, FundAlertVm } from './alerts/models/fund-alert';
 export { FundSynthesisViewModel } from './builders/fund-synthesis-view-model';
 export { FundViewModel } from './builders/fund-view-model';
+export { FundFacade } from './data/fund-facade';
 export { EsgAllocation, EsgAllocationFactory } from './models/esg-allocation';
 export { createFundByFcp } from './models/fund-by-fcp';
 export type { FundByAssetsClass, FundByFcp, FundPerformances, FundValuePart } from './models/fund-by-fcp';
@@ -10,5 +12,6 @@ export { AssetsClass, InvestmentOptionAlertAction } from './models/fund-investme
 export type { FundInvestmentOptionVm } from './models/fund-investment-option';
 export type { FundSynthesisChartData, FundSynthesisDetailData } from './models/fund-synthesis';
 export type { SavedPosition, SchemePosition } from './models/saved-position';
+export { FundDetailDocumentViewModel } from './sheet/builders/fund-detail-document-view-model';
 export type { FundDetailModel } from './sheet/models/fund-detail';
 export type { FundDialogData } from './sheet/models/fund-dialog-data';

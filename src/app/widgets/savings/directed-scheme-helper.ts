@@ -1,6 +1,7 @@
 import type { TranslateService } from '@ngx-translate/core';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { DateHelper } from '@core/helpers/date-helper';
+import { escapeHtml } from '@core/helpers/escape-html';
 import type { Amount } from '@core/models/common';
 import type { FundAlertOption } from '@core/models/fund';
 import { AssetClass, InvestmentPeriodUnit } from '@core/models/fund-values';
@@ -154,7 +155,7 @@ function buildLine(
     order: 0,
     title: label,
     fundAlertFormFundTitle: String(
-      translate.instant('component.fund-alert-management.form.fund-name', { fundName: label }),
+      translate.instant('component.fund-alert-management.form.fund-name', { fundName: escapeHtml(label) }),
     ),
     valuePart: lastValue && { amount: lastValue.amount.value ?? undefined, date: lastValue.date },
     // Without its day a value says nothing.

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { escape } from 'es-toolkit';
+import { escapeHtml } from '@core/helpers/escape-html';
 import { StyleProvider } from '@core/context/style-provider';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { AssetClass } from '@core/models/fund-values';
@@ -54,7 +54,7 @@ export class FundDonutBuilder {
     // Translated first: an upper-cased key would no longer be found.
     const libelle = this.texts.get(title).toUpperCase();
     const paragraphs = [libelle, this.contextUnit.transform(amount)]
-      .map((text) => `<p class="tq5-theme-p3-bold">${escape(text)}</p>`)
+      .map((text) => `<p class="tq5-theme-p3-bold">${escapeHtml(text)}</p>`)
       .join('');
     return {
       libelle,

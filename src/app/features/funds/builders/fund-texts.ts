@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { escape } from 'es-toolkit';
+import { escapeHtml } from '@core/helpers/escape-html';
 import type { DateInput } from '@core/helpers/date-helper';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
@@ -23,7 +23,7 @@ export class FundTexts {
 
   /** HTML. */
   fundName(title: string): string {
-    return this.get(`${FORM}.fund-name`, { fundName: escape(this.get(title)) });
+    return this.get(`${FORM}.fund-name`, { fundName: escapeHtml(this.get(title)) });
   }
 
   /** Empty for a fund without a unit value. */

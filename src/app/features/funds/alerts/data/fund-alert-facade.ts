@@ -1,0 +1,124 @@
+import { inject, Injectable } from '@angular/core';
+import { concatMap, count, defer, map, merge, Observable, tap } from 'rxjs';
+import { FundAlertFormData, FundAlertQueryBuilder } from '@core/api/builders/fund-alert-query-builder';
+import { Requests } from '@core/api/requests';
+import { FundAlertService } from '@core/api/services/fund-alert-service';
+import { UserProvider } from '@core/context/user-provider';
+import type { FundAlertPostRequest, FundAlertPutRequest } from '@core/models/demands';
+import type { Alert } from '@design-system/alerts/alert';
+import type { FundDetailModel } from '../../sheet/models/fund-detail';
+import { FundAlertHelper } from '../builders/fund-alert-helper';
+import { FundAlertsViewModel } from '../builders/fund-alerts-view-model';
+import type { FundAlertData, FundAlertVm } from '../models/fund-alert';
+import { FundAlertState, FundAlertStore } from './fund-alert-store';
+
+/** Lists, saves and deletes the employee's alerts on unit values. A write emits once, or fails with its request. */
+@Injectable({ providedIn: 'root' })
+export class FundAlertFacade {
+  private readonly store = inject(FundAlertStore);
+  private readonly alertService = inject(FundAlertService);
+  private readonly viewModel = inject(FundAlertsViewModel);
+  private readonly user = inject(UserProvider);
+  private readonly requests = inject(Requests);
+
+  readonly fundAlerts$ = this.store.state$.pipe(map((state) => state.fundAlerts));
+  readonly fundAlertsDetail$ = this.fundAlerts$.pipe(
+    map((alerts) => this.viewModel.buildFundAlertsDetail(alerts)),
+  );
+  readonly reloadCompositions$ = this.store.state$.pipe(map((state) => state.reloadCompositions));
+  readonly initPageDone$ = this.store.select('initPageDone');
+  readonly initPageUnavailable$ = this.store.select('initPageUnavailable');
+
+  getFundAlertStateSnapshot(): FundAlertState {
+    return this.store.snapshot;
+  }
+
+  getFundAlertById(alertId: number): FundAlertVm | undefined {
+    return this.store.getFundAlertById(alertId);
+  }
+
+  loadInitialData(): void {
+    this.store.loadFundAlerts().subscribe();
+  }
+
+  /** An alert that has ended cannot be changed: a new one takes its place. */
+  saveFundAlert(existing: FundAlertVm | null | undefined, form: FundAlertFormData): Observable<void> {
+    return !existing || existing.status === 'EXPIRED' || existing.status === 'TERMINATED'
+      ? this.postFundAlertData(FundAlertQueryBuilder.buildPostQuery(form))
+      : this.putFundAlertData(FundAlertQueryBuilder.buildPutQuery(form), existing.id);
+  }
+
+  postFundAlertData(request: FundAlertPostRequest): Observable<void> {
+    // `count` emits once both reloads have ended, also if a later load has overtaken them.
+    const reload = merge(this.store.loadFundAlerts(), this.store.loadFundAlertOptions()).pipe(count());
+    return this.write(
+      (employeeId) => this.alertService.postFundAlert(employeeId, request).pipe(concatMap(() => reload)),
+      this.viewModel.createAlert(),
+    );
+  }
+
+  putFundAlertData(request: FundAlertPutRequest, alertId: number): Observable<void> {
+    return this.write(
+      (employeeId) =>
+        this.alertService
+          .putFundAlert(employeeId, alertId, request)
+          .pipe(tap(() => this.store.updateFundAlert(alertId, request))),
+      this.viewModel.createAlert(),
+    );
+  }
+
+  deleteFundAlertData(alertId: number): Observable<void> {
+    return this.write(
+      (employeeId) =>
+        this.alertService
+          .deleteFundAlert(employeeId, alertId)
+          .pipe(tap(() => this.store.removeFundAlert(alertId))),
+      FundAlertHelper.buildAlertsMessage('component.notifications.delete'),
+    );
+  }
+
+  /** Stores the fund of a card for the form. */
+  manageAlert(card: FundAlertData): void {
+    this.store.handOver({ fundDetailByFcp: this.viewModel.buildFundAlertByFcp(card) });
+  }
+
+  /** Stores the fund of the sheet for the form. */
+  createOrUpdateFromFabButton(fund?: FundDetailModel | null): void {
+    if (fund)
+      this.store.handOver({ fundDetailByFcp: this.viewModel.buildFundDetailByFcp(fund), lazyFund: fund });
+  }
+
+  setAlertMessages(alertMessages: Alert | undefined): void {
+    this.store.handOver({ alertMessages });
+  }
+
+  setFormBackRoute(formBackRoute: string): void {
+    this.store.handOver({ formBackRoute });
+  }
+
+  setFormHelpBackRoute(formHelpBackRoute: string): void {
+    this.store.handOver({ formHelpBackRoute });
+  }
+
+  setReloadSynthesis(reloadSynthesis: boolean): void {
+    this.store.handOver({ reloadSynthesis });
+  }
+
+  setReloadComposition(reload: boolean): void {
+    this.store.setReloadCompositions(reload);
+  }
+
+  private write(send: (employeeId: string) => Observable<unknown>, confirmation: Alert): Observable<void> {
+    return defer(() => send(this.user.requireEmployeeId())).pipe(
+      map(() => {
+        this.store.handOver({
+          alertMessages: confirmation,
+          fundDetailByFcp: undefined,
+          reloadSynthesis: true,
+        });
+        this.store.setReloadCompositions(true);
+      }),
+      this.requests.write(),
+    );
+  }
+}

@@ -1,0 +1,125 @@
+import { inject, Injectable } from '@angular/core';
+import { catchError, defer, map, Observable, of, Subject } from 'rxjs';
+import { FundAlertService } from '@core/api/services/fund-alert-service';
+import { UserProvider } from '@core/context/user-provider';
+import type { FundAlertPutRequest } from '@core/models/demands';
+import { ObservableStore } from '@core/store/observable-store';
+import type { Alert } from '@design-system/alerts/alert';
+import { latestLoad } from '../../data/latest-load';
+import type { FundByFcp } from '../../models/fund-by-fcp';
+import type { FundDetailModel } from '../../sheet/models/fund-detail';
+import { FundAlertsViewModel } from '../builders/fund-alerts-view-model';
+import type { FundAlertOptionVm, FundAlertVm } from '../models/fund-alert';
+
+interface PublishedState {
+  /** Both flags describe the load of the options. */
+  initPageDone: boolean;
+  initPageUnavailable: boolean;
+  options: readonly FundAlertOptionVm[];
+  fundAlerts: readonly FundAlertVm[];
+  /** The savings must rebuild their compositions. */
+  reloadCompositions: boolean;
+}
+
+/** What one screen leaves for the next. It is read from the snapshot; writing it notifies nobody. */
+export interface FundAlertHandOver {
+  /** The fund page must reload at its next visit. */
+  reloadSynthesis: boolean;
+  /** The fund that the alert form works on. */
+  fundDetailByFcp?: FundByFcp;
+  /** The fund that the sheet showed last. */
+  lazyFund?: FundDetailModel;
+  /** The confirmation of the last write, shown once. */
+  alertMessages?: Alert;
+  formBackRoute?: string;
+  formHelpBackRoute?: string;
+}
+
+export type FundAlertState = PublishedState & FundAlertHandOver;
+
+/** The employee's alerts, and the funds on which one can be set. */
+@Injectable({ providedIn: 'root' })
+export class FundAlertStore extends ObservableStore<PublishedState> {
+  private readonly alertService = inject(FundAlertService);
+  private readonly user = inject(UserProvider);
+  private readonly viewModel = inject(FundAlertsViewModel);
+  private readonly latestAlerts = latestLoad();
+  private readonly latestOptions = latestLoad();
+  private readonly formRequests = new Subject<FundAlertOptionVm | undefined>();
+  private handedOver: FundAlertHandOver = { reloadSynthesis: true };
+
+  /** The option of each fund for which the sheet asks for the alert form. */
+  readonly createOrUpdateAlert = this.formRequests.asObservable();
+
+  constructor() {
+    super({
+      initPageDone: false,
+      initPageUnavailable: false,
+      options: [],
+      fundAlerts: [],
+      reloadCompositions: true,
+    });
+  }
+
+  get snapshot(): FundAlertState {
+    return { ...this.state, ...this.handedOver };
+  }
+
+  handOver(changes: Partial<FundAlertHandOver>): void {
+    this.handedOver = { ...this.handedOver, ...changes };
+  }
+
+  setReloadCompositions(reloadCompositions: boolean): void {
+    this.patchState({ reloadCompositions });
+  }
+
+  alerteCreateOrUpdate(option: FundAlertOptionVm | undefined): void {
+    this.formRequests.next(option);
+  }
+
+  /** Never fails: the former list stays. */
+  loadFundAlerts(): Observable<void> {
+    return defer(() => this.alertService.getFundAlerts(this.user.requireEmployeeId())).pipe(
+      this.latestAlerts(),
+      map(({ items }) =>
+        this.patchState({ fundAlerts: this.viewModel.transformFundAlertToFundAlertVm(items) }),
+      ),
+      catchError(() => of(undefined)),
+    );
+  }
+
+  /** Never fails: the former list stays, and the fund page's next visit tries again. */
+  loadFundAlertOptions(): Observable<void> {
+    return defer(() => {
+      this.patchState({ initPageUnavailable: false });
+      return this.alertService.getFundAlertOptions(this.user.requireEmployeeId());
+    }).pipe(
+      this.latestOptions(),
+      map(({ items }) => {
+        const options = this.viewModel.transformFundAlertOptionToFundAlertOptionVm(items);
+        this.patchState({ options, initPageDone: true });
+      }),
+      catchError(() => {
+        this.handOver({ reloadSynthesis: true });
+        this.patchState({ initPageUnavailable: true, initPageDone: true });
+        return of(undefined);
+      }),
+    );
+  }
+
+  getFundAlertById(alertId: number): FundAlertVm | undefined {
+    return this.state.fundAlerts.find(({ id }) => id === alertId);
+  }
+
+  updateFundAlert(alertId: number, { channel, condition, expirationDate }: FundAlertPutRequest): void {
+    const fundAlerts = this.state.fundAlerts.map((alert) =>
+      alert.id === alertId ? { ...alert, channel, condition, expirationDate } : alert,
+    );
+    this.patchState({ fundAlerts });
+  }
+
+  removeFundAlert(alertId: number): void {
+    if (!this.getFundAlertById(alertId)) return;
+    this.patchState({ fundAlerts: this.state.fundAlerts.filter(({ id }) => id !== alertId) });
+  }
+}

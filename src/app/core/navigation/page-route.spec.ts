@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '../testing/test-app';
 import { of } from 'rxjs';
 import { StyleProvider } from '../context/style-provider';
 import { UserProvider } from '../context/user-provider';
@@ -31,7 +31,7 @@ describe('page()', () => {
     const guards = [() => happened.push('own guard') > 0];
     TestBed.configureTestingModule({
       providers: [
-        provideTranslateService(),
+        provideTestApp(),
         { provide: StyleProvider, useValue: { initDone: () => of(true) } },
         { provide: BLOCKING_ALERTS, useValue: (code: string) => of(code === 'EP_OP_HIS' ? [{}] : null) },
         provideRouter([

@@ -1,6 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideTranslateService, TranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
+import { TranslateService } from '@ngx-translate/core';
 import type { CmsMessage } from '@core/models/cms';
 import type { CmsContentType } from '@core/models/cms-values';
 import { EventBus } from '@core/events/event-bus';
@@ -23,7 +24,7 @@ const message = (type: CmsContentType, title = type as string): CmsMessage => ({
 const shown = (element: unknown): string => (element as HTMLElement).textContent.replace(/\s+/g, ' ').trim();
 
 beforeEach(() => {
-  TestBed.configureTestingModule({ providers: [provideTranslateService({ lang: 'en' })] });
+  TestBed.configureTestingModule({ providers: [provideTestApp()] });
 });
 
 describe('the keeper’s messages about a feature', () => {

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp, render } from '@core/testing/test-app';
 import { Button } from './button';
 
 @Component({ imports: [Button], template: '<app-button label="Pay" (click)="payments = payments + 1" />' })
@@ -9,9 +9,8 @@ class Page {
 }
 
 it('two taps that arrive at once pay once', async () => {
-  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
-  const fixture = TestBed.createComponent(Page);
-  await fixture.whenStable();
+  TestBed.configureTestingModule({ providers: [provideTestApp()] });
+  const { fixture } = await render(Page);
   const button = (fixture.nativeElement as HTMLElement).querySelector('button');
   button?.click();
   button?.click();

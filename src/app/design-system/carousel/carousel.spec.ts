@@ -1,7 +1,7 @@
 import { Component, signal, viewChild } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { GestureController } from '@ionic/angular/gesture-controller';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { Carousel } from './carousel';
 
 interface Swipe {
@@ -76,7 +76,7 @@ describe('app-carousel', () => {
       return { enable: () => undefined, destroy: () => undefined };
     };
     TestBed.configureTestingModule({
-      providers: [provideTranslateService(), { provide: GestureController, useValue: { create } }],
+      providers: [provideTestApp(), { provide: GestureController, useValue: { create } }],
     });
   });
   afterEach(() => vi.restoreAllMocks().unstubAllGlobals());

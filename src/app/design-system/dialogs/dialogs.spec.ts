@@ -2,10 +2,9 @@ import { OverlayContainer } from '@angular/cdk/overlay';
 import { Component, input, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, Validators } from '@angular/forms';
-import { MATERIAL_ANIMATIONS } from '@angular/material/core';
 import { MatDialog, MatDialogConfig } from '@angular/material/dialog';
 import { MediaProvider } from '@core/context/media-provider';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { EMPTY, Subject } from 'rxjs';
 import type { DialogAction, DialogContent, DialogData } from './dialog-data';
 import { DialogHelper } from './dialog-helper';
@@ -35,11 +34,7 @@ class Content implements DialogContent {
 
 beforeEach(() =>
   TestBed.configureTestingModule({
-    providers: [
-      provideTranslateService(),
-      { provide: MediaProvider, useValue: media },
-      { provide: MATERIAL_ANIMATIONS, useValue: { animationsDisabled: true } },
-    ],
+    providers: [provideTestApp(), { provide: MediaProvider, useValue: media }],
   }),
 );
 

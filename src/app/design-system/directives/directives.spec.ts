@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { QueryProgressIndicator } from '@core/api/query-progress-indicator';
 import { UserProvider } from '@core/context/user-provider';
 import type { FeatureCode } from '@core/models/feature-code';
@@ -12,7 +12,7 @@ import { SocialSecurityNumber } from './social-security-number';
 
 const elementOf = <T>(fixture: ComponentFixture<T>): HTMLElement => fixture.nativeElement as HTMLElement;
 
-beforeEach(() => TestBed.configureTestingModule({ providers: [provideTranslateService()] }));
+beforeEach(() => TestBed.configureTestingModule({ providers: [provideTestApp()] }));
 
 describe('appDisableAfterClick', () => {
   @Component({

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { ContextProvider } from '@core/context/context-provider';
 import { EventBus } from '@core/events/event-bus';
 import { escapeHtml } from '@core/helpers/escape-html';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp, render } from '@core/testing/test-app';
 import { AlertComponent } from '../alerts/alert-component';
 import { ExternalLinks } from './external-links';
 import { JaliosParagraph } from './jalios-paragraph';
@@ -22,14 +22,13 @@ class Page {
 
 /** Shows a text in place of an earlier one. */
 async function show(html: string, place = '#text') {
-  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  TestBed.configureTestingModule({ providers: [provideTestApp()] });
   TestBed.inject(ContextProvider).isAppMobile = true;
   const opened: string[] = [];
   const bus = TestBed.inject(EventBus);
   bus.of('EXTERNAL_LINKS_NAVIGATE').subscribe((menuId) => opened.push(menuId));
   bus.of('DOWNLOAD_FROM_APP_MOBILE').subscribe((url) => opened.push(url));
-  const fixture = TestBed.createComponent(Page);
-  await fixture.whenStable();
+  const { fixture } = await render(Page);
   fixture.componentInstance.html.set(html);
   await fixture.whenStable();
   const host = (fixture.nativeElement as HTMLElement).querySelector(place) as HTMLElement;

@@ -1,7 +1,6 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { MATERIAL_ANIMATIONS } from '@angular/material/core';
-import { provideTranslateService, TranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { Tooltip } from './tooltip';
 import type { TooltipExplanation, TooltipType } from './tooltip-content';
 
@@ -17,12 +16,8 @@ class Page {
 
 function open(explained: Partial<Page>) {
   TestBed.configureTestingModule({
-    providers: [
-      provideTranslateService({ lang: 'en' }),
-      { provide: MATERIAL_ANIMATIONS, useValue: { animationsDisabled: true } },
-    ],
+    providers: [provideTestApp({ texts: [{ gain: 'A gain' }] })],
   });
-  TestBed.inject(TranslateService).setTranslation('en', { gain: 'A gain' });
   const fixture = TestBed.createComponent(Page);
   Object.assign(fixture.componentInstance, explained);
   fixture.detectChanges();

@@ -1,8 +1,7 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideTranslateService, TranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { AppEnvironment } from '@core/config/app-environment';
-import { ContextProvider } from '@core/context/context-provider';
 import { DateHelper } from '@core/helpers/date-helper';
 import { ContextUnit } from '@core/models/context-unit';
 import en from '../../../assets/i18n/tq5-kvo-ep-front-i18n/design-system/en.json';
@@ -166,9 +165,7 @@ const CASES: [Type<Formatter>, Case[]][] = [
 describe('formatters, in English', () => {
   beforeEach(async () => {
     await DateHelper.locale('en');
-    TestBed.configureTestingModule({ providers: [provideTranslateService({ lang: 'en' })] });
-    TestBed.inject(ContextProvider).currentLanguage$.next('en');
-    TestBed.inject(TranslateService).setTranslation('en', en);
+    TestBed.configureTestingModule({ providers: [provideTestApp({ texts: [en] })] });
   });
 
   for (const [type, cases] of CASES)

@@ -1,13 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { FormControl } from '@angular/forms';
-import { ContextProvider } from '@core/context/context-provider';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { Input } from './input';
 
 describe('an amount typed into a French page', () => {
   const type = (text: string) => {
-    TestBed.configureTestingModule({ providers: [provideTranslateService()] });
-    TestBed.inject(ContextProvider).currentLanguage$.next('fr');
+    TestBed.configureTestingModule({ providers: [provideTestApp({ language: 'fr' })] });
     const control = new FormControl<number | null>(null);
     const fixture = TestBed.createComponent(Input);
     fixture.componentRef.setInput('type', 'amount');

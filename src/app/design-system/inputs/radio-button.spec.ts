@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { MatRadioGroup } from '@angular/material/radio';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { RadioButton } from './radio-button';
 
 @Component({
@@ -20,7 +20,7 @@ class Page {
 
 describe('the choices of a radio group', () => {
   it('follow its control, and the control follows them', async () => {
-    TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+    TestBed.configureTestingModule({ providers: [provideTestApp()] });
     const fixture = TestBed.createComponent(Page);
     const { control } = fixture.componentInstance;
     const page = fixture.nativeElement as HTMLElement;

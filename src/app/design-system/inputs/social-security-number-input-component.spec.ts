@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { SocialSecurityNumberInputComponent } from './social-security-number-input-component';
 
 describe('the social security number', () => {
   const write = (text: string, end = new Event('blur')) => {
-    TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+    TestBed.configureTestingModule({ providers: [provideTestApp()] });
     const fixture = TestBed.createComponent(SocialSecurityNumberInputComponent);
     const { ssnControl, ssnEvent } = fixture.componentInstance;
     const sent: string[] = [];

@@ -1,16 +1,14 @@
 import { TestBed } from '@angular/core/testing';
-import { MatIconTestingModule } from '@angular/material/icon/testing';
 import { ContextProvider } from '@core/context/context-provider';
 import { EventBus } from '@core/events/event-bus';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { DocumentItem } from './document-item';
 import { DocumentRow } from './document-row';
 
 describe('a document in the phone app', () => {
   const press = (document: DocumentItem, fromApi = false) => {
     TestBed.configureTestingModule({
-      imports: [MatIconTestingModule],
-      providers: [provideTranslateService()],
+      providers: [provideTestApp()],
     });
     TestBed.inject(ContextProvider).isAppMobile = true;
     const heard: string[] = [];

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { NavigationCard } from './navigation-card';
 
 @Component({
@@ -18,7 +18,7 @@ class Page {
 
 describe('a card that leads somewhere', () => {
   const press = (disabled: boolean) => {
-    TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+    TestBed.configureTestingModule({ providers: [provideTestApp()] });
     const fixture = TestBed.createComponent(Page);
     fixture.componentInstance.card.disabled = disabled;
     fixture.detectChanges();

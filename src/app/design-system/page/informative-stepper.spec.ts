@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { InformativeStep, InformativeStepper } from './informative-stepper';
 
 describe('app-informative-stepper', () => {
@@ -16,7 +16,7 @@ describe('app-informative-stepper', () => {
     [reached(2), undefined, 'done current future'],
     [reached(0), undefined, 'future future future'],
   ])('shows %j with the step %j as %s', (list, current, look) => {
-    TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+    TestBed.configureTestingModule({ providers: [provideTestApp()] });
     const fixture = TestBed.createComponent(InformativeStepper);
     fixture.componentRef.setInput('steps', list);
     fixture.componentRef.setInput('currentStep', current);

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { FormControl } from '@angular/forms';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { of } from 'rxjs';
 import { Select } from './select';
 
@@ -13,7 +13,7 @@ describe('a select', () => {
   const choose = (control: FormControl, result: unknown, itemValueProperty?: string) => {
     const bottomSheet = { open: () => ({ afterDismissed: () => of(result) }) };
     TestBed.configureTestingModule({
-      providers: [provideTranslateService(), { provide: MatBottomSheet, useValue: bottomSheet }],
+      providers: [provideTestApp(), { provide: MatBottomSheet, useValue: bottomSheet }],
     });
     const fixture = TestBed.createComponent(Select);
     fixture.componentRef.setInput('control', control);

@@ -1,8 +1,7 @@
 import { TestBed } from '@angular/core/testing';
-import { MatIconTestingModule } from '@angular/material/icon/testing';
 import { PhonePlatform } from '@core/bridge/ports';
 import { EventBus } from '@core/events/event-bus';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { PageSpinner } from './page-spinner';
 import { TicTacToeComponent } from './tic-tac-toe-component';
 import { PlayerSymbol, TicTacToeGame } from './tic-tac-toe-game';
@@ -10,9 +9,7 @@ import { PlayerSymbol, TicTacToeGame } from './tic-tac-toe-game';
 const { HUMAN, BOT, NONE } = PlayerSymbol;
 const TEXTS = 'component.common.waiting-treatment';
 
-beforeEach(() =>
-  TestBed.configureTestingModule({ imports: [MatIconTestingModule], providers: [provideTranslateService()] }),
-);
+beforeEach(() => TestBed.configureTestingModule({ providers: [provideTestApp()] }));
 afterEach(() => vi.restoreAllMocks().useRealTimers());
 
 describe('the waiting overlay', () => {

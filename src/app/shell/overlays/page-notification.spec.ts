@@ -4,7 +4,7 @@ import { PhonePlatform } from '@core/bridge/ports';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import type { NotificationData } from '@core/events/shell-events';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { PageNotification } from './page-notification';
 
 describe('the notice', () => {
@@ -27,7 +27,7 @@ describe('the notice', () => {
     Object.assign(HTMLDialogElement.prototype, { showModal: vi.fn(), close: vi.fn() });
     TestBed.configureTestingModule({
       providers: [
-        provideTranslateService(),
+        provideTestApp(),
         { provide: LoginHelper, useValue: { logout } },
         { provide: PhonePlatform, useValue: { onBackButton: () => () => undefined } },
       ],

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { LoggerService } from '@core/logging/logger-service';
 import { Donut } from './donut';
 import type { DonutData, DonutModel } from './donut-model';
@@ -7,7 +7,7 @@ import { cutRing } from './donut-slices';
 import { HorizontalRepartitionBarComponent } from './horizontal-repartition-bar-component';
 import { type PlacedCaptions, placeCaptions } from './place-captions';
 
-beforeEach(() => TestBed.configureTestingModule({ providers: [provideTranslateService()] }));
+beforeEach(() => TestBed.configureTestingModule({ providers: [provideTestApp()] }));
 
 describe('a ring', () => {
   const cut = (datas: DonutData[]) => cutRing(datas, { outer: 100, inner: 80, gap: 2 });

@@ -2,7 +2,7 @@ import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PhonePlatform } from '@core/bridge/ports';
 import { Button } from '@design-system/buttons/button';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { ConfirmationOverlay } from './confirmation-overlay';
 
 @Component({
@@ -26,7 +26,7 @@ class Page {
 
 it('a question takes no second answer while the first is carried out', async () => {
   TestBed.configureTestingModule({
-    providers: [provideTranslateService(), { provide: PhonePlatform, useValue: {} }],
+    providers: [provideTestApp(), { provide: PhonePlatform, useValue: {} }],
   });
   const fixture = TestBed.createComponent(Page);
   const page = fixture.componentInstance;

@@ -2,7 +2,7 @@ import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl } from '@angular/forms';
 import { MatFormFieldModule } from '@angular/material/form-field';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp, render } from '@core/testing/test-app';
 import { DateHelper } from '@core/helpers/date-helper';
 import dayjs, { type Dayjs } from 'dayjs';
 import type { DateRange } from './date-range';
@@ -10,7 +10,7 @@ import { DateRangeAllowDaysPicker } from './date-range-allow-days-picker';
 import { DateRangePicker } from './date-range-picker';
 import { Suffix } from './suffix';
 
-beforeEach(() => TestBed.configureTestingModule({ providers: [provideTranslateService()] }));
+beforeEach(() => TestBed.configureTestingModule({ providers: [provideTestApp()] }));
 
 const write = (date?: Dayjs | null): string | undefined => date?.format('YYYY-MM-DD HH:mm:ss');
 
@@ -126,8 +126,7 @@ it('a period may stand in a form field of Material', async () => {
     </mat-form-field>`,
   })
   class Form {}
-  const fixture = TestBed.createComponent(Form);
-  await fixture.whenStable();
+  const { fixture } = await render(Form);
   const form = fixture.nativeElement as HTMLElement;
   const describedBy = form.querySelector('app-date-range-picker')?.getAttribute('aria-describedby');
   expect(form.querySelector(`#${describedBy}`)?.textContent).toBe('Mois entiers');

@@ -1,8 +1,6 @@
 import { Type } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
-import { MatIconTestingModule } from '@angular/material/icon/testing';
-import { provideTranslateService, TranslateService } from '@ngx-translate/core';
-import { ContextProvider } from '@core/context/context-provider';
+import { provideTestApp } from '@core/testing/test-app';
 import { ContextUnit } from '@core/models/context-unit';
 import { Subject } from 'rxjs';
 import common from '../../../assets/i18n/tq5-kvo-ep-front-i18n/design-system/en.json';
@@ -36,15 +34,11 @@ const directedSchemes = {
 
 beforeEach(() => {
   TestBed.configureTestingModule({
-    imports: [MatIconTestingModule],
     providers: [
-      provideTranslateService({ lang: 'en' }),
+      provideTestApp({ texts: [common, en] }),
       { provide: DIRECTED_SCHEME_SELECTION, useValue: directedSchemes },
     ],
   });
-  TestBed.inject(ContextProvider).currentLanguage$.next('en');
-  TestBed.inject(TranslateService).setTranslation('en', common);
-  TestBed.inject(TranslateService).setTranslation('en', en, true);
 });
 
 it.each<[inputs: Record<string, unknown>, text: string]>([

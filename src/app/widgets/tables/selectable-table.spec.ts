@@ -1,6 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { SelectableTable, SelectableTableGroup, SelectableTableItem } from './selectable-table';
 
 @Component({
@@ -22,7 +22,7 @@ class Page {
 
 describe('a table to choose from', () => {
   function open(multiple: boolean) {
-    TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+    TestBed.configureTestingModule({ providers: [provideTestApp()] });
     const fixture = TestBed.createComponent(Page);
     const page = fixture.componentInstance;
     page.multiple.set(multiple);

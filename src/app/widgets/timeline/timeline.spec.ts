@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { MatIconTestingModule } from '@angular/material/icon/testing';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { Timeline } from './timeline';
 import type { TimelineRafter } from './timeline-rafter';
 
@@ -8,8 +7,7 @@ const EXPLAIN = 'component.timeline.no-response-mobile-wording';
 
 function open(...timeline: (TimelineRafter | undefined)[]) {
   TestBed.configureTestingModule({
-    imports: [MatIconTestingModule],
-    providers: [provideTranslateService()],
+    providers: [provideTestApp()],
   });
   const fixture = TestBed.createComponent(Timeline);
   fixture.componentRef.setInput('timeline', timeline);

@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { FileService } from '@core/api/services/file-service';
 import { EventBus } from '@core/events/event-bus';
 import type { StoredFile } from '@core/models/help';
@@ -20,7 +20,7 @@ async function open(inputs: Partial<Record<keyof DragAndDropFileComponent, unkno
   };
   TestBed.configureTestingModule({
     providers: [
-      provideTranslateService(),
+      provideTestApp(),
       {
         provide: FileService,
         useValue: {

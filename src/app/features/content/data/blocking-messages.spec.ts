@@ -1,9 +1,6 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideEffects } from '@ngrx/effects';
-import { provideStore } from '@ngrx/store';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { BLOCKING_ALERTS } from '@core/navigation/blocking-alerts';
 import type { FeatureCode } from '@core/models/feature-code';
 import type { ContributionAlerts } from '@design-system/alerts/contribution-alerts';
@@ -16,14 +13,7 @@ describe('a feature that the keeper closes', () => {
 
   beforeEach(() => {
     TestBed.configureTestingModule({
-      providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
-        provideTranslateService(),
-        provideStore(),
-        provideEffects(),
-        provideCms(),
-      ],
+      providers: [provideTestApp({ employeeId: '12-3' }), provideCms()],
     });
     http = TestBed.inject(HttpTestingController);
     facade = TestBed.inject(BlockingMessagesFacade);

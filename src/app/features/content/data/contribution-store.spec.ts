@@ -1,8 +1,6 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideTranslateService } from '@ngx-translate/core';
-import { UserProvider } from '@core/context/user-provider';
+import { provideTestApp } from '@core/testing/test-app';
 import { LoggerService } from '@core/logging/logger-service';
 import type { CmsMessage } from '@core/models/cms';
 import type { FeatureCode } from '@core/models/feature-code';
@@ -26,14 +24,8 @@ describe("the keeper's messages", () => {
   beforeEach(() => {
     logger.error.mockClear();
     TestBed.configureTestingModule({
-      providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
-        provideTranslateService(),
-        { provide: LoggerService, useValue: logger },
-      ],
+      providers: [provideTestApp({ employeeId: '7' }), { provide: LoggerService, useValue: logger }],
     });
-    TestBed.inject(UserProvider).setEmployeeId('7');
     http = TestBed.inject(HttpTestingController);
     store = TestBed.inject(ContributionStore);
   });

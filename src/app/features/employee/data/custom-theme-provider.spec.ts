@@ -1,11 +1,12 @@
 import { TestBed } from '@angular/core/testing';
-import { provideTranslateService, TranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
+import { TranslateService } from '@ngx-translate/core';
 import { CustomThemeProvider } from './custom-theme-provider';
 
 describe("the wordings of an employee's company", () => {
   it('take the place of the usual ones, in every language that has them', () => {
     localStorage.clear();
-    TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+    TestBed.configureTestingModule({ providers: [provideTestApp()] });
     const translate = TestBed.inject(TranslateService);
     const plan = (usual: string, special?: string) => ({
       plan: { name: usual, help: 'help' },

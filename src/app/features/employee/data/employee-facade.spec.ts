@@ -1,7 +1,6 @@
-import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideTranslateService } from '@ngx-translate/core';
+import { provideTestApp } from '@core/testing/test-app';
 import { UserProvider } from '@core/context/user-provider';
 import type { UserData } from '@core/models/employee';
 import type { ProfileWarningReason } from '@core/models/profile-values';
@@ -28,12 +27,7 @@ describe('the employee who signs in', () => {
   beforeEach(() => {
     sessionStorage.clear();
     TestBed.configureTestingModule({
-      providers: [
-        provideHttpClient(),
-        provideHttpClientTesting(),
-        provideTranslateService(),
-        { provide: BlockingMessagesFacade, useValue: blockingMessages },
-      ],
+      providers: [provideTestApp(), { provide: BlockingMessagesFacade, useValue: blockingMessages }],
     });
     http = TestBed.inject(HttpTestingController);
     facade = TestBed.inject(EmployeeFacade);

@@ -68,7 +68,7 @@ describe('TraceBuilder', () => {
 
     it('reads the store when the trace is built', () => {
       const trace = TraceBuilder.createTraceFromRoute(
-        route(provider(({ colour }) => ({ qrz: {}, page: { pageName: colour } }))),
+        route(provider(({ colour }) => ({ qrz: {}, page: { pageName: colour }, event_name: '' }))),
         injector,
       );
       expect(trace.analyticsData).toEqual({

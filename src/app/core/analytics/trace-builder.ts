@@ -82,7 +82,7 @@ const PLACES = [
 
 const complete = (data: AnalyticsData): AnalyticsData => {
   const { qrz, clic } = data;
-  data.event_name ??= TraceEventName.EVENT10;
+  data.event_name ||= TraceEventName.EVENT10;
   data.page ??= {};
   if (clic) {
     // A click happens where its page is.

@@ -41,7 +41,7 @@ export interface AnalyticsData {
     user_id_client_pwz?: string;
   };
   /** `EVENT10` when a table says nothing; null sends none. */
-  event_name?: TraceEventName | null;
+  event_name?: TraceEventName | '' | null;
   page?: { pageType?: string; pageName?: string; applicationName?: string };
   clic?: { libelle?: string; type?: ClickType };
   custom?: Record<string, unknown>;

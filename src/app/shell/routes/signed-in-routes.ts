@@ -1,5 +1,6 @@
 import { inject, provideEnvironmentInitializer } from '@angular/core';
 import type { Routes } from '@angular/router';
+import { TraceTranslate } from '@core/analytics/trace-translate';
 import { FundDetailService } from '../listeners/fund-detail-service';
 import { featureRoutes } from './feature-routes';
 import { provideDialogRules } from './provide-dialog-rules';
@@ -12,6 +13,8 @@ export const signedInRoutes: Routes = [
       provideDialogRules(),
       // Only acts on events, and needs the dialogs that arrive here.
       provideEnvironmentInitializer(() => inject(FundDetailService)),
+      // Its dictionary arrives asynchronously: created by a page, it would answer that page's first trace with keys.
+      provideEnvironmentInitializer(() => inject(TraceTranslate)),
     ],
     children: featureRoutes,
   },

@@ -83,6 +83,8 @@ describe('a file that a page asks for', () => {
     ['attachment; filename=Fiche.PDF', 'fiche.pdf'],
     ['attachment; filename = "../../fiche.pdf"', '.._.._fiche.pdf'],
     ['attachment; size=3; filename="a;b/c.pdf"', 'a;b_c.pdf'],
+    ["attachment; filename*=UTF-8''Relev%C3%A9%202025%2F1.pdf", 'relevé_2025_1.pdf'],
+    ["attachment; filename*=iso-8859-1'fr'Relev%E9.pdf; size=3", 'relevé.pdf'],
   ])('has the name that the header %s gives', (disposition, expected) => {
     const headers = new HttpHeaders(disposition ? { 'Content-Disposition': disposition } : {});
     expect(FileDownloadService.extractFileName(new HttpResponse({ headers }))).toBe(expected);

@@ -41,9 +41,8 @@ export class FileDownloadService {
   }
 
   static extractFileName({ headers }: HttpResponse<unknown>): string {
-    const [, quoted, plain] =
-      /filename\s*=\s*(?:"([^"]*)"|([^;]*))/i.exec(headers.get('Content-Disposition') ?? '') ?? [];
-    return pathOf(quoted ?? plain ?? '') || UNNAMED;
+    const header = headers.get('Content-Disposition') ?? '';
+    return pathOf(plainFileName(header) || encodedFileName(header)) || UNNAMED;
   }
 
   /** Without parameters such as the character set: no viewer answers to those. */
@@ -98,3 +97,19 @@ export class FileDownloadService {
 }
 
 const pathOf = (fileName: string): string => fileName.trim().toLowerCase().replace(/[/\s]/g, '_');
+
+const plainFileName = (header: string): string => {
+  const [, quoted, bare] = /filename\s*=\s*(?:"([^"]*)"|([^;]*))/i.exec(header) ?? [];
+  return quoted ?? bare ?? '';
+};
+
+/** RFC 8187: `filename*=UTF-8'fr'relev%C3%A9.pdf`. */
+const encodedFileName = (header: string): string => {
+  const [, name = ''] = /filename\*\s*=[^';]*'[^';]*'([^;"]*)/i.exec(header) ?? [];
+  try {
+    return decodeURIComponent(name);
+  } catch {
+    // Not UTF-8, so ISO-8859-1: one byte is one character.
+    return name.replace(/%([\da-f]{2})/gi, (_, hex: string) => String.fromCharCode(parseInt(hex, 16)));
+  }
+};

@@ -78,7 +78,8 @@ export class PageMenu {
   private loadNews(): void {
     const { code } = AppEnvironment.config.apis.contribution.routes.news;
     this.contributions.getNews(this.user.requireEmployeeId(), code).subscribe({
-      next: ({ items = [] }) => {
+      next: (answer) => {
+        const items = answer.items ?? [];
         this.store.setNews(items);
         this.store.state.newsUnread.next(items.filter(isUnread).length);
       },

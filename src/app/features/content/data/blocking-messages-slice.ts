@@ -76,7 +76,7 @@ export const blockingMessagesEffects = {
         ofType(BlockingMessagesActions.loadBlockingMessages),
         switchMap(() =>
           service.getMessages(user.requireEmployeeId()).pipe(
-            map(({ items = [] }) => items.filter(({ type }) => type === 'BLOCKING')),
+            map(({ items }) => (items ?? []).filter(({ type }) => type === 'BLOCKING')),
             concatMap((blockingMessages) => [
               BlockingMessagesActions.blockingMessagesLoadSuccess({ blockingMessages }),
               BlockingMessagesActions.blockingMessagesLoadCompleted(),

@@ -66,10 +66,12 @@ export class ContributionStore extends ObservableStore<ContributionState> {
     this.setMessages(groups.map(([key]) => [key, null]));
     const codes = [...new Set(groups.flat())];
     this.service.getMessages(this.user.requireEmployeeId(), organizationNumber, ...codes).subscribe({
-      next: ({ items = [] }) => {
+      next: ({ items }) => {
         this.setMessages(
           groups.map((group) => {
-            const messages = items.filter(({ features }) => features?.some((code) => group.includes(code)));
+            const messages = (items ?? []).filter(({ features }) =>
+              features?.some((code) => group.includes(code)),
+            );
             return [group[0], this.alerts.buildContributionAlerts(messages)];
           }),
         );
@@ -88,9 +90,9 @@ export class ContributionStore extends ObservableStore<ContributionState> {
     const employeeId = this.user.getEmployeeId();
     if (!key || (this.state.messages.has(key) && this.employeeId === employeeId)) return;
     this.service.getMessages(employeeId ?? '', organizationNumber, ...codes).subscribe({
-      next: ({ items = [] }) => {
+      next: ({ items }) => {
         this.employeeId = employeeId;
-        this.setMessages([[key, this.alerts.buildContributionAlerts(items)]]);
+        this.setMessages([[key, this.alerts.buildContributionAlerts(items ?? [])]]);
       },
       error: () => this.logFailure(organizationNumber),
     });
@@ -119,8 +121,8 @@ export class ContributionStore extends ObservableStore<ContributionState> {
   /** The notices above the sign-in, for everybody. */
   loadAuthenticationMessages(): Observable<null> {
     return this.service.getCurrentMessages().pipe(
-      map(({ items = [] }) => {
-        this.patchState({ authenticationMessages: this.alerts.buildAuthenticationAlerts(items) });
+      map(({ items }) => {
+        this.patchState({ authenticationMessages: this.alerts.buildAuthenticationAlerts(items ?? []) });
         return null;
       }),
     );

@@ -1,7 +1,7 @@
 import { base64Of } from '../base64-of';
 import { CameraPreview } from '../ports';
 import { phoneWords } from './phone-words';
-import { simulatedPhone } from './simulated-phone';
+import { permits } from './simulated-phone';
 
 const BEHIND_THE_PAGE =
   'position: fixed; inset: 0; width: 100%; height: 100%; object-fit: cover; z-index: -1';
@@ -11,7 +11,7 @@ export class BrowserCamera extends CameraPreview {
   private view?: HTMLVideoElement | HTMLCanvasElement;
 
   async start(): Promise<void> {
-    if (!simulatedPhone().permits('camera')) throw new Error('The camera may not be used');
+    if (!permits('camera')) throw new Error('The camera may not be used');
     await this.stop();
     this.view = await openWebcam().catch(drawSample);
     this.view.style.cssText = BEHIND_THE_PAGE;

@@ -21,26 +21,27 @@ import {
   TrackingStatus,
 } from '../ports';
 import { openTab } from './open-tab';
-import { simulatedPhone } from './simulated-phone';
+import { isOnline, permits, simulatedPhone } from './simulated-phone';
 
 const now = (): string => new Date().toISOString();
 
 export class BrowserPlatform extends KitPlatform {
-  readonly isNative = simulatedPhone().platform !== 'none';
-  readonly isIos = simulatedPhone().platform === 'ios';
-  readonly isAndroid = simulatedPhone().platform === 'android';
+  readonly isIos = simulatedPhone()?.platform === 'ios';
+  readonly isAndroid = simulatedPhone()?.platform === 'android';
+  readonly isNative = this.isIos || this.isAndroid;
 }
 
 export class BrowserAppInfo extends AppInfo {
-  readonly appUrlOpen$ = simulatedPhone().links$.asObservable();
+  readonly appUrlOpen$ = simulatedPhone()?.links$.asObservable() ?? NEVER;
 
   getInfo(): Promise<{ id: string; version: string }> {
-    const { id, version } = simulatedPhone();
-    return Promise.resolve({ id, version });
+    const phone = simulatedPhone();
+    if (!phone) return Promise.reject(new Error('A web page is no installed app'));
+    return Promise.resolve({ id: phone.id, version: phone.version });
   }
 
   exit(): Promise<void> {
-    simulatedPhone().handedOver.exits.push(now());
+    simulatedPhone()?.handedOver.exits.push(now());
     return Promise.resolve();
   }
 }
@@ -61,36 +62,35 @@ export class BrowserSplashScreen extends SplashScreen {
 
 export class BrowserNetworkStatus extends NetworkStatus {
   getStatus(): Promise<{ connected: boolean }> {
-    return Promise.resolve({ connected: simulatedPhone().isOnline() });
+    return Promise.resolve({ connected: isOnline() });
   }
 }
 
 export class BrowserStorePage extends StorePage {
   open(): Promise<void> {
-    simulatedPhone().handedOver.storePages.push(now());
+    simulatedPhone()?.handedOver.storePages.push(now());
     return Promise.resolve();
   }
 }
 
 export class BrowserRatingPrompt extends AskedRatingPrompt {
   override prompt(texts: RatingTexts): Promise<RatingChoice> {
-    simulatedPhone().handedOver.ratings.push(texts);
+    simulatedPhone()?.handedOver.ratings.push(texts);
     return super.prompt(texts);
   }
 }
 
 export class BrowserAppTracking extends AppTracking {
   getStatus(): Promise<TrackingStatus> {
-    return Promise.resolve(simulatedPhone().permits('tracking') ? 'authorized' : 'denied');
+    return Promise.resolve(permits('tracking') ? 'authorized' : 'denied');
   }
   request = () => this.getStatus();
 }
 
 export class BrowserAndroidPermissions extends AndroidPermissions {
   request(permissions: readonly AndroidPermission[]): Promise<boolean> {
-    const phone = simulatedPhone();
     return Promise.resolve(
-      permissions.every((permission) => phone.permits(permission === 'CAMERA' ? 'camera' : 'storage')),
+      permissions.every((permission) => permits(permission === 'CAMERA' ? 'camera' : 'storage')),
     );
   }
 }
@@ -113,7 +113,7 @@ export class BrowserFileOpener extends FileOpener {
   open(uri: string, mimeType: string): Promise<void> {
     const file = files.get(uri);
     if (!file) return Promise.reject(new Error(`No file at ${uri}`));
-    simulatedPhone().handedOver.files.push({ path: file.name, mimeType });
+    simulatedPhone()?.handedOver.files.push({ path: file.name, mimeType });
     const address = URL.createObjectURL(file.slice(0, file.size, mimeType));
     if (SHOWN_IN_A_TAB.test(mimeType)) openTab(address);
     else Object.assign(document.createElement('a'), { href: address, download: file.name }).click();
@@ -123,12 +123,12 @@ export class BrowserFileOpener extends FileOpener {
 
 export class BrowserCrashReporting extends CrashReporting {
   setUserId(user: { userId: string }): Promise<void> {
-    simulatedPhone().handedOver.crashReports.push(user);
+    simulatedPhone()?.handedOver.crashReports.push(user);
     return Promise.resolve();
   }
 
   log(line: { message: string }): Promise<void> {
-    simulatedPhone().handedOver.crashReports.push(line);
+    simulatedPhone()?.handedOver.crashReports.push(line);
     return Promise.resolve();
   }
 }

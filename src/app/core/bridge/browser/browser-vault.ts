@@ -11,7 +11,7 @@ const PLACE = 'simulated-phone.vault';
 
 export class BrowserVault extends BiometricVault {
   async isAvailable(): Promise<SensorKind> {
-    const { sensor } = simulatedPhone();
+    const sensor = simulatedPhone()?.sensor ?? 'none';
     if (sensor === 'none') throw new VaultError('unusable');
     return Promise.resolve(sensor);
   }

@@ -3,7 +3,7 @@ import { BrowserHandle, BrowserTarget, InAppBrowser } from '../ports';
 import { renewHistoryEntries } from './browser-history';
 import { openTab } from './open-tab';
 import { phoneWords } from './phone-words';
-import { simulatedPhone } from './simulated-phone';
+import { isOnline } from './simulated-phone';
 
 /** Shows pages in a frame over the app, one at a time as a phone does. */
 export class FrameInAppBrowser extends InAppBrowser {
@@ -68,7 +68,7 @@ class FramePage extends BrowserPage {
     this.dialog.addEventListener('close', () => this.close());
     this.frame.addEventListener('load', () => void this.loaded());
     window.addEventListener('message', (event) => this.hear(event), { signal: this.listening.signal });
-    if (simulatedPhone().isOnline()) this.load();
+    if (isOnline()) this.load();
     else setTimeout(() => this.loadError$.next({ url }));
     // Outside the app's own element: a restart of the app closes no page.
     document.body.append(this.dialog);

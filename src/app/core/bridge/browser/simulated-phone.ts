@@ -5,7 +5,7 @@ import type { RatingTexts } from '../ports';
 import { pressBackButton } from './browser-history';
 
 /*
- * In a browser the page plays a phone. Its first address says which one; restarts of the app and reloads keep it:
+ * In a local build the page plays a phone. Its first address says which one; restarts of the app and reloads keep it:
  *
  *   ?phone=android|ios|none             none: an ordinary web page, outside the native shell
  *   &sensor=finger|face|none
@@ -51,8 +51,7 @@ export class SimulatedPhone {
   readonly id = 'app.velmora.savings';
   readonly version = this.settings.version;
   readonly platform = this.settings.phone;
-  /** The vault of this phone is no safe place for the secrets of a real identity service: there it has no sensor. */
-  readonly sensor = deployment.local ? this.settings.sensor : 'none';
+  readonly sensor = this.settings.sensor;
   readonly links$ = new Subject<{ url: string }>();
 
   /** Oldest first. */
@@ -114,5 +113,11 @@ declare global {
   }
 }
 
-/** One phone for the page's life, whatever is restarted in it. */
-export const simulatedPhone = (): SimulatedPhone => (window.simulatedPhone ??= new SimulatedPhone());
+/** One phone for the page's life, across restarts. None in a deployment: there a browser is an ordinary web page. */
+export const simulatedPhone = (): SimulatedPhone | undefined =>
+  deployment.local ? (window.simulatedPhone ??= new SimulatedPhone()) : undefined;
+
+export const isOnline = (): boolean => simulatedPhone()?.isOnline() ?? navigator.onLine;
+
+/** Without a simulated phone the browser asks its user by itself. */
+export const permits = (permission: Permission): boolean => simulatedPhone()?.permits(permission) ?? true;

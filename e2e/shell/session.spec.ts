@@ -71,6 +71,21 @@ test('an app that was closed over a signed-in employee asks who is there', async
   await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
 });
 
+test('a logout page that answers with an error lets nobody back in', async ({ app, page }) => {
+  await app.enter();
+  await page.route('**/auth/logout', (route) =>
+    route.fulfill({ status: 503, contentType: 'text/html', body: '<h1>Service Unavailable</h1>' }),
+  );
+  await app.logOut();
+  await expect(app.notice).toContainText('La connexion n’a pas abouti');
+  await expect(page).toHaveURL('/login');
+
+  await page.unrouteAll();
+  await app.press('J’ai compris');
+  await app.press('Se connecter avec mon mot de passe');
+  await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
+});
+
 /** Everything that the page still holds, as text. */
 const readMemory = async (page: Page): Promise<string> => {
   const tools = await page.context().newCDPSession(page);

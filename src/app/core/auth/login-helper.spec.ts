@@ -159,6 +159,9 @@ describe('LoginHelper', () => {
       onTestFinished(() => restarts.unsubscribe());
       TokenStore.keep({ access_token: 'A', token_type: 'Bearer', refresh_token: 'R' });
       user().setEmployeeId('1234-56');
+      for (const flag of ['ngx_kyc', 'ngx_lcbft', 'ngx_cet', 'donlumo_dialog', 'request_created']) {
+        sessionStorage.setItem(flag, 'true');
+      }
     });
 
     it('restarts once the identity service has forgotten the employee, with nothing left of them', async () => {
@@ -169,16 +172,16 @@ describe('LoginHelper', () => {
       const done = helper.logout();
       await vi.advanceTimersByTimeAsync(1000);
       expect(events).toEqual(['flush', 'ACTION', '/logout', logoutUri, 'id null']);
-      expect(localStorage.getItem(StorageKey.LOGOUT_PENDING)).toBe('true');
 
       browser.page.loadStop$.next({ url: logoutUri });
       await done;
       expect(events.at(-1)).toBe('restart');
       expect([TokenStore.accessToken, TokenStore.refreshToken]).toEqual(['', '']);
-      expect([localStorage.length, sessionStorage.length]).toEqual([0, 0]);
+      expect(Object.keys(localStorage)).toEqual([StorageKey.FRESH_SIGN_IN_REQUIRED]);
+      expect(Object.keys(sessionStorage)).toEqual([]);
     });
 
-    it('restarts after five seconds all the same, and still ends the session when the page comes late', async () => {
+    it('restarts after five seconds all the same, and still closes a logout page that comes late', async () => {
       navigate = () => Promise.reject(new Error('a dialog is open'));
       void helper.logout();
       await vi.advanceTimersByTimeAsync(4999);
@@ -188,14 +191,14 @@ describe('LoginHelper', () => {
 
       TestBed.resetTestingModule();
       browser.page.loadStop$.next({ url: logoutUri });
-      expect(localStorage.getItem(StorageKey.LOGOUT_PENDING)).toBeNull();
+      expect(browser.page.isClosed).toBe(true);
     });
 
     it('remembers a session that could not be ended', async () => {
       const done = helper.logout();
       browser.page.loadError$.next({ url: logoutUri });
       await done;
-      expect(localStorage.getItem(StorageKey.LOGOUT_PENDING)).toBe('true');
+      expect(localStorage.getItem(StorageKey.FRESH_SIGN_IN_REQUIRED)).toBe('true');
     });
   });
 

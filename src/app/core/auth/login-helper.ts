@@ -1,19 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import {
-  defer,
-  filter,
-  first,
-  firstValueFrom,
-  map,
-  merge,
-  Observable,
-  Subject,
-  switchMap,
-  take,
-  takeUntil,
-  timer,
-} from 'rxjs';
+import { filter, first, firstValueFrom, map, merge, Subject, switchMap, take, takeUntil, timer } from 'rxjs';
 import { MenuTraceBuilder, MenuTraceCode } from '../analytics/catalogue/menu-traces';
 import { AuthUrlHelper } from '../api/auth-url-helper';
 import { BrowserHandle, BrowserTarget, InAppBrowser } from '../bridge/ports';
@@ -26,7 +13,7 @@ import { PageStack } from '../navigation/page-stack';
 import { LoginRoute } from '../navigation/routes/login-route';
 import { BootControl } from '../startup/boot-control';
 import { StorageHelper } from '../storage/storage-helper';
-import { StorageKey } from '../storage/storage-key';
+import { EMPLOYEE_FLAGS, StorageKey } from '../storage/storage-key';
 import type { IdpSsoAnswer } from './auth-service';
 import { BiometricService } from './biometric-service';
 import { buildSsoPage } from './sso-page';
@@ -103,6 +90,11 @@ export class LoginHelper {
     return url?.includes('data:text/html;base64') ?? false;
   }
 
+  /** What one account has skipped or seen in this run must not count for the next. */
+  static forgetEmployeeFlags(): void {
+    for (const key of EMPLOYEE_FLAGS) StorageHelper.removeSessionStorage(key);
+  }
+
   /**
    * Opens a page unseen and shows it once it is there. The watches live as long as the page: a restart of the app
    * must not leave a page open for good.
@@ -120,7 +112,6 @@ export class LoginHelper {
 
     page.loadStop$.pipe(take(1)).subscribe(() => {
       if (LoginHelper.isLogoutUrl(url)) {
-        StorageHelper.removeLocalStorage(StorageKey.LOGOUT_PENDING);
         page.close();
       } else if (!LoginHelper.isDataUrl(url)) {
         isShown = true;
@@ -149,25 +140,19 @@ export class LoginHelper {
   async logout(): Promise<void> {
     this.logger.flush();
     this.bus.publish('ACTION', MenuTraceBuilder.createMenuTraceMobile(MenuTraceCode.MENU_ACTION_LOGOUT));
-    TokenStore.clear();
-    this.user.setEmployeeId(null);
-    await Promise.allSettled([
-      firstValueFrom(
-        merge(
-          defer(() => this.endIdentitySession()),
-          timer(LOGOUT_PATIENCE),
-        ),
-      ),
-      this.pages.root(`/${LoginRoute.LOGOUT}`),
-    ]);
+    await Promise.allSettled([this.endSession(), this.pages.root(`/${LoginRoute.LOGOUT}`)]);
     this.restartApp();
   }
 
-  /** For a logout whose page could not be loaded at the time. Rejects when it still cannot. */
-  async endPendingIdentitySession(): Promise<void> {
-    if (!this.isIdentitySessionPending()) return;
-    await firstValueFrom(this.endIdentitySession());
-    if (this.isIdentitySessionPending()) throw new Error('The last sign-in could not be ended');
+  /** Forgets the employee, here and at the identity service. Resolves once its logout page is gone, or overdue. */
+  async endSession(): Promise<void> {
+    TokenStore.clear();
+    this.user.setEmployeeId(null);
+    this.user.setUserConnection(undefined);
+    LoginHelper.forgetEmployeeFlags();
+    StorageHelper.setBooleanLocalStorage(StorageKey.FRESH_SIGN_IN_REQUIRED, true);
+    const { exit$ } = this.openInAppBrowser(AppEnvironment.config.auth.logoutUri, '_blank');
+    await firstValueFrom(merge(exit$, timer(LOGOUT_PATIENCE)));
   }
 
   /** Without a response the access token says how long the session lasts. */
@@ -225,18 +210,5 @@ export class LoginHelper {
         const { search } = new URL(url);
         window.postMessage(`#${search.slice(1)}`, window.location.origin);
       });
-  }
-
-  /**
-   * The identity service knows the employee by a cookie, and would let them in again without a password. It forgets
-   * them when its logout page loads; until then the app remembers to load it. Emits when the page is gone.
-   */
-  private endIdentitySession(): Observable<void> {
-    StorageHelper.setBooleanLocalStorage(StorageKey.LOGOUT_PENDING, true);
-    return this.openInAppBrowser(AppEnvironment.config.auth.logoutUri, '_blank').exit$;
-  }
-
-  private isIdentitySessionPending(): boolean {
-    return StorageHelper.getBooleanLocalStorage(StorageKey.LOGOUT_PENDING);
   }
 }

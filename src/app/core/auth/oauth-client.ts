@@ -23,6 +23,13 @@ export interface OAuthSettings {
   send: (url: string, form: URLSearchParams) => Promise<object>;
 }
 
+export interface SignInRequest {
+  scope?: string;
+  additionalData?: string;
+  /** Asks for the sign-in form even when the service still has a session. */
+  prompt?: 'login';
+}
+
 /** What proves that an answer belongs to the question. */
 export interface SignInProof {
   state: string;
@@ -50,10 +57,11 @@ export class OAuthClient {
     };
   }
 
-  async prepareSignIn(
-    scope: string | undefined,
-    additionalData: string,
-  ): Promise<SignInProof & { url: string }> {
+  async prepareSignIn({
+    scope,
+    additionalData,
+    prompt,
+  }: SignInRequest): Promise<SignInProof & { url: string }> {
     const state = generateRandomState();
     const verifier = generateRandomCodeVerifier();
     const url = new URL(this.settings.authorizeUrl);
@@ -65,7 +73,8 @@ export class OAuthClient {
       state,
       code_challenge: await calculatePKCECodeChallenge(verifier),
       code_challenge_method: 'S256',
-      additionalData,
+      ...(additionalData && { additionalData }),
+      ...(prompt && { prompt }),
     }).toString();
     return { url: url.href, state, verifier };
   }
@@ -85,11 +94,15 @@ export class OAuthClient {
     return processAuthorizationCodeResponse(this.server, this.client, response);
   }
 
-  async refresh(refreshToken: string, scope: string | undefined): Promise<TokenResponse> {
-    const response = await refreshTokenGrantRequest(this.server, this.client, None(), refreshToken, {
-      ...this.options,
-      ...(scope && { additionalParameters: { scope } }),
-    });
+  /** Without a scope, which means the one first granted (RFC 6749, section 6). */
+  async refresh(refreshToken: string): Promise<TokenResponse> {
+    const response = await refreshTokenGrantRequest(
+      this.server,
+      this.client,
+      None(),
+      refreshToken,
+      this.options,
+    );
     return processRefreshTokenResponse(this.server, this.client, response);
   }
 }

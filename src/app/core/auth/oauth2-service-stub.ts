@@ -40,6 +40,12 @@ export class OAuth2ServiceStub implements Omit<OAuth2Service, keyof BaseApiServi
     // Every token is as good as another here.
   }
 
+  initWebCodeFlow = () => Promise.resolve();
+  tryWebLoginCodeFlow = () => Promise.resolve();
+
+  /** Ignored: the fixed token allows everything. */
+  readonly setScopes: (scopes: readonly string[]) => void = () => undefined;
+
   logOut(): void {
     // Nobody was signed in.
   }

@@ -134,21 +134,80 @@ describe('OAuth2Service', () => {
     http.expectNone(TOKEN_URL);
   });
 
-  it('lets nobody sign in while the last employee is still known to the identity service', async () => {
-    localStorage.setItem(StorageKey.LOGOUT_PENDING, 'true');
-    const refused = oauth.initMobileAuthFlow(false);
-    refused.catch(() => undefined);
-    await askedQuery(1);
-    expect(browser.page.url).toBe(logoutUri);
-    browser.page.loadError$.next({ url: logoutUri });
-    await expect(refused).rejects.toThrow();
-    expect(browser.pages).toHaveLength(1);
+  describe('after a logout', () => {
+    const isFreshSignInRequired = () => localStorage.getItem(StorageKey.FRESH_SIGN_IN_REQUIRED) === 'true';
+    /** The identity service still has its cookie and redirects at once. */
+    const answerWithoutPage = async (count: number): Promise<void> => {
+      answerWith({ code: 'old', state: (await askedQuery(count)).get('state') ?? '' });
+    };
+    const loadLogoutPage = async (): Promise<void> => {
+      await vi.waitFor(() => expect(browser.page.url).toBe(logoutUri));
+      browser.page.loadStop$.next({ url: logoutUri });
+    };
+    beforeEach(() => localStorage.setItem(StorageKey.FRESH_SIGN_IN_REQUIRED, 'true'));
 
-    oauth.initMobileAuthFlow(false).catch(() => undefined);
-    await askedQuery(2);
-    browser.page.loadStop$.next({ url: logoutUri });
-    expect((await askedQuery(3)).get('response_type')).toBe('code');
-    browser.page.close();
+    it('refuses a code that comes without a sign-in page, even though the logout page has loaded', async () => {
+      const refused = oauth.initMobileAuthFlow(false);
+      refused.catch(() => undefined);
+      await answerWithoutPage(1);
+      await loadLogoutPage();
+      await askedQuery(3);
+      browser.page.loadStop$.next({ url: `${redirectUri}?code=old` });
+      await answerWithoutPage(3);
+      await expect(refused).rejects.toThrow('could not be ended');
+      http.expectNone(TOKEN_URL);
+      expect(isFreshSignInRequired()).toBe(true);
+    });
+
+    it('repeats the logout, and accepts the code of the sign-in page that shows then', async () => {
+      const signedIn = oauth.initMobileAuthFlow(false);
+      await answerWithoutPage(1);
+      await loadLogoutPage();
+      const asked = await askedQuery(3);
+      expect(asked.get('prompt')).toBe('login');
+      browser.page.loadStop$.next({ url: browser.page.url });
+      answerWith({ code: 'new', state: asked.get('state') ?? '' });
+      const request = await tokenRequest();
+      expect(formOf(request).get('code')).toBe('new');
+      request.flush({ access_token: 'A', token_type: 'Bearer' });
+      await signedIn;
+      expect(isFreshSignInRequired()).toBe(false);
+    });
+  });
+
+  describe('by redirect', () => {
+    const location = { pathname: '/front', search: '', assign: vi.fn<(url: string) => void>() };
+    const leave = async (): Promise<URLSearchParams> => {
+      await oauth.initWebCodeFlow();
+      return new URL(location.assign.mock.lastCall?.[0] ?? '').searchParams;
+    };
+    beforeEach(() => {
+      // jsdom cannot leave its page.
+      Object.assign(oauth, { document: { location } });
+      location.search = '';
+      onTestFinished(() => history.replaceState(null, '', '/'));
+    });
+
+    it('finishes once, from the answer in the page’s address', async () => {
+      await oauth.tryWebLoginCodeFlow();
+      const asked = await leave();
+      location.search = `?code=c&state=${asked.get('state') ?? ''}`;
+      const signedIn = oauth.tryWebLoginCodeFlow();
+      const request = await tokenRequest();
+      const verifier = formOf(request).get('code_verifier') ?? '';
+      expect(asked.get('code_challenge')).toBe(await calculatePKCECodeChallenge(verifier));
+      request.flush({ access_token: 'A', token_type: 'Bearer' });
+      await signedIn;
+      expect(oauth.getToken()).toBe('A');
+      await expect(oauth.tryWebLoginCodeFlow()).rejects.toThrow('not started');
+    });
+
+    it('refuses the answer to another request', async () => {
+      await leave();
+      location.search = '?code=c&state=forged';
+      await expect(oauth.tryWebLoginCodeFlow()).rejects.toThrow();
+      http.expectNone(TOKEN_URL);
+    });
   });
 
   it('refreshes with the vault’s token and puts its successor there', async () => {
@@ -157,6 +216,7 @@ describe('OAuth2Service', () => {
     const request = await tokenRequest();
     const form = formOf(request);
     expect([form.get('grant_type'), form.get('refresh_token')]).toEqual(['refresh_token', 'from the vault']);
+    expect(form.has('scope')).toBe(false);
     request.flush({ access_token: 'A', token_type: 'Bearer', expires_in: 90, refresh_token: 'next' });
     await expect(refreshed).resolves.toMatchObject({ expires_in: 90 });
     expect(storeSecret).toHaveBeenCalledWith(expect.anything(), 'next');

@@ -1,14 +1,16 @@
 import { HttpHeaders } from '@angular/common/http';
-import { inject, Injectable, Injector } from '@angular/core';
+import { DOCUMENT, inject, Injectable, Injector } from '@angular/core';
 import { filter, firstValueFrom, fromEvent, map, takeUntil, throwIfEmpty } from 'rxjs';
 import { Apis, BaseApiService } from '../api/base-api-service';
 import { AppEnvironment } from '../config/app-environment';
 import { ContextProvider } from '../context/context-provider';
 import { LoggerService } from '../logging/logger-service';
+import { StorageHelper } from '../storage/storage-helper';
+import { StorageKey } from '../storage/storage-key';
 import { BiometricService } from './biometric-service';
 import { LoginHelper } from './login-helper';
 import { OAuth2ServiceStub } from './oauth2-service-stub';
-import type { OAuthClient } from './oauth-client';
+import { OAuthClient, type SignInProof, type SignInRequest } from './oauth-client';
 import { TokenResponse, TokenStore } from './token-store';
 
 const FORM = new HttpHeaders({ 'Content-Type': 'application/x-www-form-urlencoded' });
@@ -16,6 +18,13 @@ const FORM = new HttpHeaders({ 'Content-Type': 'application/x-www-form-urlencode
 /** The configured address as the identity service knows it: without an answer that the page was opened with. */
 export const cutRedirectUri = (configured: string): string =>
   (configured.split('code=', 1)[0] ?? '').replace(/[?&]$/, '');
+
+interface Authorization {
+  answer: URLSearchParams;
+  proof: SignInProof;
+  /** False when the identity service answered from its cookie alone. */
+  showedPage: boolean;
+}
 
 /** Signs in at the keeper's identity service and tells what the tokens allow. */
 @Injectable({
@@ -25,6 +34,7 @@ export const cutRedirectUri = (configured: string): string =>
 })
 export class OAuth2Service extends BaseApiService<Apis['auth']> {
   private readonly context = inject(ContextProvider);
+  private readonly document = inject(DOCUMENT);
   /** Every request asks this service for its credential, so it must not need anything that makes requests. */
   private readonly injector = inject(Injector);
 
@@ -34,21 +44,45 @@ export class OAuth2Service extends BaseApiService<Apis['auth']> {
 
   /** `remember` asks for a refresh token; only the biometric vault may keep it. */
   async initMobileAuthFlow(remember: boolean): Promise<void> {
-    // Or the employee who has logged out would be let in again without a password.
-    await this.injector.get(LoginHelper).endPendingIdentitySession();
-    await this.signIn(getFormattedScope(remember), `language=${this.context.currentLanguage}`);
+    const request = this.buildRequest(remember);
+    await this.exchange(
+      await (request.prompt ? this.authorizeAfterLogout(request) : this.authorize(request)),
+    );
+    StorageHelper.removeLocalStorage(StorageKey.FRESH_SIGN_IN_REQUIRED);
   }
 
   /** Lets the employee choose another of their accounts. */
-  reinitMobileAuthFlow(): Promise<void> {
-    return this.signIn(getFormattedScope(false), 'selectAccount=true');
+  async reinitMobileAuthFlow(): Promise<void> {
+    const request = { scope: getFormattedScope(false), additionalData: 'selectAccount=true' };
+    await this.exchange(await this.authorize(request));
+  }
+
+  /** The variant for a web front: sends the page itself to the identity service. */
+  async initWebCodeFlow(): Promise<void> {
+    const { url, ...proof } = await this.createClient().prepareSignIn(this.buildRequest(false));
+    StorageHelper.setJsonSessionStorage(StorageKey.SIGN_IN_PROOF, proof);
+    this.document.location.assign(url);
+  }
+
+  /** Finishes `initWebCodeFlow` from the answer in the page's own address; does nothing when there is none. */
+  async tryWebLoginCodeFlow(): Promise<void> {
+    const { pathname, search } = this.document.location;
+    const answer = new URLSearchParams(search);
+    if (!answer.has('code') && !answer.has('error')) return;
+    const { state, verifier } = StorageHelper.getJsonSessionStorage<Partial<SignInProof>>(
+      StorageKey.SIGN_IN_PROOF,
+    );
+    // Both serve once, and the code has no place in the history.
+    StorageHelper.removeSessionStorage(StorageKey.SIGN_IN_PROOF);
+    history.replaceState(history.state, '', pathname);
+    if (!state || !verifier) throw new Error('This page has not started a sign-in');
+    await this.exchange({ answer, proof: { state, verifier } });
+    StorageHelper.removeLocalStorage(StorageKey.FRESH_SIGN_IN_REQUIRED);
   }
 
   /** Rejects with the HTTP failure of the identity service. */
   async refreshToken(): Promise<TokenResponse> {
-    const client = await this.getClient();
-    // With offline access, or the service would end the remembered sign-in by giving no new refresh token.
-    const response = await client.refresh(TokenStore.refreshToken, getFormattedScope(true));
+    const response = await this.createClient().refresh(TokenStore.refreshToken);
     TokenStore.keep(response);
     if (response.refresh_token) await this.replaceVaultToken(response.refresh_token);
     return response;
@@ -82,18 +116,37 @@ export class OAuth2Service extends BaseApiService<Apis['auth']> {
     TokenStore.clear();
   }
 
-  private async signIn(scope: string | undefined, additionalData: string): Promise<void> {
-    const client = await this.getClient();
-    const { url, ...proof } = await client.prepareSignIn(scope, additionalData);
-    const answer = await this.askIdentityService(url);
-    TokenStore.keep(await client.finishSignIn(answer, proof));
+  private buildRequest(remember: boolean): SignInRequest {
+    return {
+      scope: getFormattedScope(remember),
+      additionalData: `language=${this.context.currentLanguage}`,
+      ...(StorageHelper.getBooleanLocalStorage(StorageKey.FRESH_SIGN_IN_REQUIRED) && { prompt: 'login' }),
+    };
   }
 
-  /** Its page is shown in the in-app browser, whose helper hands over the answer as a message to the own window. */
-  private async askIdentityService(url: string): Promise<URLSearchParams> {
+  /**
+   * The in-app browser cannot tell a logout from an error page or a request for confirmation. A code that comes without
+   * a sign-in page shows that the old session is still alive: it is dropped, and the logout is tried once more.
+   */
+  private async authorizeAfterLogout(request: SignInRequest): Promise<Authorization> {
+    const first = await this.authorize(request);
+    if (first.showedPage) return first;
+    await this.injector.get(LoginHelper).endSession();
+    const second = await this.authorize(request);
+    if (second.showedPage) return second;
+    throw new Error('The last sign-in could not be ended');
+  }
+
+  /** Opens the identity service in the in-app browser, whose helper posts the answer to the app's own window. */
+  private async authorize(request: SignInRequest): Promise<Authorization> {
+    const { url, ...proof } = await this.createClient().prepareSignIn(request);
     const page = this.injector.get(LoginHelper).openInAppBrowser(url, '_blank');
+    let showedPage = false;
+    page.loadStop$.subscribe((loaded) => {
+      showedPage ||= !loaded.url.startsWith(AppEnvironment.config.auth.redirectUri);
+    });
     try {
-      return await firstValueFrom(
+      const answer = await firstValueFrom(
         fromEvent<MessageEvent<unknown>>(window, 'message').pipe(
           filter(({ source, origin }) => source === window && origin === window.location.origin),
           map(({ data }) => data),
@@ -103,9 +156,14 @@ export class OAuth2Service extends BaseApiService<Apis['auth']> {
           throwIfEmpty(() => new Error('The sign-in page has gone without an answer')),
         ),
       );
+      return { answer, proof, showedPage };
     } finally {
       page.close();
     }
+  }
+
+  private async exchange({ answer, proof }: Pick<Authorization, 'answer' | 'proof'>): Promise<void> {
+    TokenStore.keep(await this.createClient().finishSignIn(answer, proof));
   }
 
   /** A refresh token serves once: without its successor the next biometric sign-in would be refused. */
@@ -117,11 +175,9 @@ export class OAuth2Service extends BaseApiService<Apis['auth']> {
     }
   }
 
-  /** Comes with its library, which no page needs before somebody signs in. */
-  private async getClient(): Promise<OAuthClient> {
-    const { OAuthClient: Client } = await import('./oauth-client');
+  private createClient(): OAuthClient {
     const { clientId, redirectUri } = AppEnvironment.config.auth;
-    return new Client({
+    return new OAuthClient({
       authorizeUrl: this.getRouteUrl('authorize'),
       tokenUrl: this.getRouteUrl('token'),
       clientId,

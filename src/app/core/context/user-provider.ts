@@ -63,7 +63,7 @@ export class UserProvider {
     return this.userConnection;
   }
 
-  setUserConnection(connection: UserConnection): void {
+  setUserConnection(connection: UserConnection | undefined): void {
     this.userConnection = connection;
   }
 

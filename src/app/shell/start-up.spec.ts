@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ContributionService } from '@core/api/services/contribution-service';
 import { LoginHelper } from '@core/auth/login-helper';
 import { AppInfo, PhonePlatform, SplashScreen, StatusBar } from '@core/bridge/ports';
+import { ContextProvider } from '@core/context/context-provider';
 import { PermissionService } from '@core/device/permission-service';
 import { RateStoreHelper } from '@core/device/rate-store-helper';
 import { AppEvents } from '@core/events/app-events';
@@ -11,29 +12,35 @@ import { PageStack } from '@core/navigation/page-stack';
 import { NetworkHelper } from '@core/startup/network-helper';
 import { SorryPageService } from '@core/startup/sorry-page-service';
 import { EmployeeFacade } from '@features/employee/public';
-import { EMPTY, Subject } from 'rxjs';
+import { EMPTY, NEVER, Subject } from 'rxjs';
 import { StartUp } from './start-up';
 
-it('a start reaches the sign-in on a phone that keeps its status bar as it is', async () => {
+const installedApp = { getInfo: () => Promise.resolve({ version: '5.12.0' }) };
+
+it('a start reaches the sign-in after ten seconds without answers, also when the status bar fails', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
   sessionStorage.clear();
   const root = vi.fn();
   const phone = { isAndroid: true, ready: () => Promise.resolve() };
   TestBed.configureTestingModule({
     providers: [
-      ...[AppInfo, ContributionService, EmployeeFacade, LoginHelper, PermissionService].map((provide) => ({
-        provide,
-        useValue: {},
-      })),
+      ...[EmployeeFacade, LoginHelper, PermissionService].map((provide) => ({ provide, useValue: {} })),
+      { provide: AppInfo, useValue: installedApp },
+      { provide: ContributionService, useValue: { getAppConfig: () => NEVER } },
       { provide: PageStack, useValue: { root } },
       { provide: NetworkHelper, useValue: { isConnected: () => Promise.resolve(true) } },
       { provide: PhonePlatform, useValue: phone },
       { provide: RateStoreHelper, useValue: { init: () => Promise.resolve() } },
-      { provide: SorryPageService, useValue: { getSorryPage: () => EMPTY } },
+      { provide: SorryPageService, useValue: { getSorryPage: () => NEVER } },
       { provide: SplashScreen, useValue: { hide: () => Promise.resolve() } },
       { provide: StatusBar, useValue: { setBackgroundColor: () => Promise.reject(new Error('No')) } },
     ],
   });
-  await TestBed.inject(StartUp).begin();
+  void TestBed.inject(StartUp).begin();
+  await vi.advanceTimersByTimeAsync(9999);
+  expect(root).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
   expect(root).toHaveBeenCalledWith('/login');
 });
 
@@ -46,12 +53,14 @@ describe('a start after a change of account', () => {
 
   beforeEach(() => {
     sessionStorage.setItem('ngx_change_account', 'true');
+    sessionStorage.setItem('ngx_kyc', 'true');
     seen.length = 0;
     vi.clearAllMocks();
-    const unused = [AppInfo, ContributionService, NetworkHelper, SorryPageService, StatusBar];
+    const unused = [ContributionService, NetworkHelper, SorryPageService, StatusBar];
     TestBed.configureTestingModule({
       providers: [
         ...unused.map((provide) => ({ provide, useValue: {} })),
+        { provide: AppInfo, useValue: installedApp },
         { provide: LoginHelper, useValue: login },
         { provide: PermissionService, useValue: permissions },
         { provide: RateStoreHelper, useValue: { init: () => Promise.resolve() } },
@@ -84,6 +93,12 @@ describe('a start after a change of account', () => {
     expect(permissions.requestAppTrackingTransparency).toHaveBeenCalledOnce();
     expect(pages.root).toHaveBeenCalledWith('/saving');
     expect(sessionStorage.getItem('ngx_change_account')).toBe('false');
+  });
+
+  it('knows the app’s version, and nothing that the last account has postponed', async () => {
+    await startWith('SUCCESS');
+    expect(TestBed.inject(ContextProvider).version).toBe('5.12.0');
+    expect(sessionStorage.getItem('ngx_kyc')).toBeNull();
   });
 
   it('shows a notice and no page when the record does not load', async () => {

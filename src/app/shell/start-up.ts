@@ -13,10 +13,11 @@ import { LoginRoute } from '@core/navigation/routes/login-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { NetworkHelper } from '@core/startup/network-helper';
 import { SorryPageService } from '@core/startup/sorry-page-service';
+import { START_TIMEOUT } from '@core/startup/start-timeout';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
 import { EmployeeFacade } from '@features/employee/public';
-import { filter, firstValueFrom } from 'rxjs';
+import { filter, firstValueFrom, timeout } from 'rxjs';
 import { NewestVersion } from './newest-version';
 
 /** Finds out why the app has started, and leads to the first page. */
@@ -46,9 +47,18 @@ export class StartUp {
     this.context.isIos = this.phone.isIos;
     this.context.isAndroid = this.phone.isAndroid;
     if (this.phone.isNative) this.keepWindowsInside();
+    await this.readVersion();
     if (StorageHelper.getBooleanSessionStorage(StorageKey.CHANGE_ACCOUNT)) await this.changeAccount();
     else if (this.phone.isNative && this.user.getEmployeeId() !== null) await this.login.logout();
     else await this.connect();
+  }
+
+  private async readVersion(): Promise<void> {
+    try {
+      this.context.version = (await this.app.getInfo()).version;
+    } catch {
+      // A web page has no installed version.
+    }
   }
 
   /** A phone would show new windows in another app, from where there is no way back. */
@@ -64,6 +74,7 @@ export class StartUp {
   /** The home page has signed in to another account of the same employee, then started the app again. */
   private async changeAccount(): Promise<void> {
     StorageHelper.setBooleanSessionStorage(StorageKey.CHANGE_ACCOUNT, false);
+    LoginHelper.forgetEmployeeFlags();
     this.login.handleLoginResponse();
     const isLoaded = await this.loadEmployee();
     await this.splash.hide();
@@ -100,7 +111,8 @@ export class StartUp {
 
   /** Not during maintenance. Without an answer, it is open. */
   private async isOpen(): Promise<boolean> {
-    const answer = await firstValueFrom(this.sorryPage.getSorryPage()).catch(() => undefined);
+    const request = this.sorryPage.getSorryPage().pipe(timeout(START_TIMEOUT));
+    const answer = await firstValueFrom(request).catch(() => undefined);
     if (!answer?.enabled || !answer.label) return true;
     this.stop(answer.label);
     return false;
@@ -108,11 +120,13 @@ export class StartUp {
 
   /** A newer version may be offered or, before anybody can sign in, required. Without an answer, this one will do. */
   private async isRecentEnough(): Promise<boolean> {
+    const { version } = this.context;
+    if (!version) return true;
     try {
-      const { version } = await this.app.getInfo();
-      this.context.version = version;
       const os = this.context.isIos ? 'iOS' : 'Android';
-      const update = await firstValueFrom(this.contributions.getAppConfig(os, version));
+      const update = await firstValueFrom(
+        this.contributions.getAppConfig(os, version).pipe(timeout(START_TIMEOUT)),
+      );
       if (!update.updateStatus) return true;
       this.context.hasAppUpdate = true;
       this.bus.publish('APP_UPDATE', update);

@@ -8,6 +8,7 @@ import { ContextProvider } from '@core/context/context-provider';
 import { StyleProvider } from '@core/context/style-provider';
 import { CameraService } from '@core/device/camera-service';
 import { EventBus } from '@core/events/event-bus';
+import { DateHelper } from '@core/helpers/date-helper';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import type { MenuId } from '@core/navigation/menu-id';
 import { deepestOf, PageStack } from '@core/navigation/page-stack';
@@ -130,6 +131,8 @@ export class AppRoot {
     this.document.documentElement.lang = language;
     this.translate.addLangs([...supportedLangs]);
     this.translate.use(language);
+    // Starts the download now; the guard of the first page waits for it and handles a failure.
+    DateHelper.locale(language).catch(() => undefined);
   }
 
   private showBarsOf(route: ActivatedRouteSnapshot): void {

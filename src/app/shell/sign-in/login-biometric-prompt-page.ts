@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { BiometricService } from '@core/auth/biometric-service';
 import { LoginHelper } from '@core/auth/login-helper';
 import { LoginStepsService } from '@core/auth/login-steps-service';
@@ -24,8 +24,8 @@ import { TranslatePipe } from '@ngx-translate/core';
       <app-paragraph align="center">{{ 'page.biometric-prompt.intro' | translate }}</app-paragraph>
     </main>
     <footer>
-      <app-button label="page.biometric-prompt.toggle" (click)="toggleBiometric()" />
-      <app-button variant="outline" label="page.common.later" (click)="toggleLater()" />
+      <app-button label="page.biometric-prompt.toggle" [disabled]="isBusy()" (click)="toggleBiometric()" />
+      <app-button variant="outline" label="page.common.later" [disabled]="isBusy()" (click)="toggleLater()" />
     </footer>
   `,
 })
@@ -37,8 +37,10 @@ export class LoginBiometricPromptPage {
   private readonly vault = inject(BiometricService);
 
   protected readonly picture = EnvironmentHelper.getImagesUrl('Icon_activation-biometrie.svg');
+  protected readonly isBusy = signal(false);
 
   protected async toggleBiometric(): Promise<void> {
+    this.isBusy.set(true);
     try {
       const token = this.oauth.getRefreshToken();
       if (!token) throw new Error('The identity service gave no refresh token');
@@ -47,6 +49,8 @@ export class LoginBiometricPromptPage {
     } catch (error) {
       this.logger.error('Failed to save refresh token', error);
       this.finish(false);
+    } finally {
+      this.isBusy.set(false);
     }
   }
 

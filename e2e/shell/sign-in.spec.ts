@@ -80,12 +80,34 @@ test('notices for everybody stand above the choices', async ({ app, page }) => {
   await app.isReadable();
 });
 
-test('a record that does not load is told, and the choices come back', async ({ app, page }) => {
+test('a record that does not load is told, and somebody else can sign in', async ({ app }) => {
+  await app.isKnownTo(CAMILLE.id);
   await app.open();
   await app.signIn('paul');
   await expect(app.notice).toContainText('Un imprévu est survenu');
   await app.press('J’ai compris');
-  await expect(page.getByRole('button', { name: 'Se connecter avec mon mot de passe' })).toBeVisible();
+  await app.press('Se connecter avec mon mot de passe');
+  await app.signIn('camille');
+  await app.isAtHomeOf(CAMILLE);
+});
+
+test('messages that never come do not hold up the sign-in', async ({ app, page }) => {
+  await page.clock.install();
+  await app.isKnownTo(CAMILLE.id);
+  const messages = /\/messages\?featureCode=EP$/;
+  await page.route(messages, () => undefined);
+  await app.open();
+  await Promise.all([page.waitForRequest(messages), app.signIn('camille')]);
+  await page.clock.fastForward(10_000);
+  await app.isAtHomeOf(CAMILLE);
+});
+
+test('the offer of the quick sign-in takes no second tap while the phone asks', async ({ app, page }) => {
+  await app.open();
+  await app.signIn('camille');
+  await app.press('Activer la connexion rapide');
+  await expect(page.locator('.phone-question')).toBeVisible();
+  await expect(page.locator('app-login-biometric-prompt-page button:disabled')).toHaveCount(2);
 });
 
 test('a token that is refused at once is asked for again only once', async ({ app }) => {
@@ -137,6 +159,30 @@ test.describe('with a finger', () => {
     // Closed and opened again, it asks by itself; the token of the last time has been replaced.
     await page.evaluate(() => sessionStorage.clear());
     await app.open();
+    await app.press('Autoriser');
+    await app.isAtHomeOf(CAMILLE);
+  });
+
+  test('the next employee answers the phone’s question before any notice or page', async ({ app, page }) => {
+    await app.logOut();
+    await app.press('Se connecter avec mon mot de passe');
+    await Promise.all([page.waitForResponse(/\/messages\?featureCode=EP$/), app.signIn(INES.name)]);
+    await expect(app.heading('Associer mon compte à cet appareil')).toBeVisible();
+    await app.isReadable();
+    await expect(page).toHaveURL('/login');
+    await expect(app.notice).toBeHidden();
+    await app.press('Annuler');
+    await expect(app.notice).toContainText('Vos relevés annuels sont arrivés');
+  });
+
+  test('a blocked employee is not asked, and the stored sign-in stays', async ({ app, page }) => {
+    await app.logOut();
+    await app.press('Se connecter avec mon mot de passe');
+    await app.signIn(BRUNO.name);
+    await expect(app.notice).toContainText('Votre espace est fermé');
+    await expect(page.locator('.phone-question')).toHaveCount(0);
+    await app.press('J’ai compris');
+    await app.press('Se connecter avec mon empreinte digitale');
     await app.press('Autoriser');
     await app.isAtHomeOf(CAMILLE);
   });

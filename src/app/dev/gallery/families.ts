@@ -31,6 +31,7 @@ export const FAMILIES = [
   'ending',
   'tables',
   'confirmation-overlay',
+  'login-header',
   'dashboard-card',
   'floor-value',
   'document-contact',

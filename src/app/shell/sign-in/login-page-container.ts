@@ -1,6 +1,5 @@
 import { Component, inject, input } from '@angular/core';
 import { ContextProvider } from '@core/context/context-provider';
-import { EnvironmentHelper } from '@core/helpers/environment-helper';
 import { TranslatePipe } from '@ngx-translate/core';
 
 /** The brand's ground, with the choices of the page on a white sheet. */
@@ -11,26 +10,24 @@ import { TranslatePipe } from '@ngx-translate/core';
   template: `
     <div class="top on-brand">
       <ng-content select="app-alert" />
-      <div class="brand"><img alt="Velmora logo" [src]="logo" /></div>
-      @if (isWaiting()) {
-        <p class="patience" role="status">{{ 'component.login.in-progress' | translate }}</p>
-      }
+      <ng-content select="app-login-form-header-component" />
     </div>
     @if (!isWaiting()) {
       <main>
         <ng-content />
-        <p class="version soft text-xs">
-          {{ 'page.about.version' | translate: { version: context.version } }}
-        </p>
+        @if (showVersion() && context.version) {
+          <p class="version soft text-xs">
+            {{ 'page.about.version' | translate: { version: context.version } }}
+          </p>
+        }
       </main>
     }
   `,
-  host: { '[class.waiting]': 'isWaiting()' },
 })
 export class LoginPageContainer {
   protected readonly context = inject(ContextProvider);
-  protected readonly logo = EnvironmentHelper.getImagesUrl('logo.svg');
 
+  readonly showVersion = input(true);
   /** Nothing to choose for now: somebody is signing in. */
   readonly isWaiting = input(false);
 }

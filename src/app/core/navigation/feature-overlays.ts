@@ -20,7 +20,7 @@ export class FeatureOverlays {
 }
 
 /**
- * A `canActivate` guard for the pages that raise an overlay, or for their parent route. It loads and mounts the overlay
+ * A guard for the pages that raise an overlay, or for their parent route. It loads and mounts the overlay
  * before the page is created, so an overlay that subscribes in its constructor misses no event.
  */
 export const mountOverlay = (load: () => Promise<Type<unknown>>) => async (): Promise<true> => {

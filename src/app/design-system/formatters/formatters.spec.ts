@@ -4,7 +4,7 @@ import { provideTestApp } from '@core/testing/test-app';
 import { AppEnvironment } from '@core/config/app-environment';
 import { DateHelper } from '@core/helpers/date-helper';
 import { ContextUnit } from '@core/models/context-unit';
-import en from '../../../assets/i18n/tq5-kvo-ep-front-i18n/design-system/en.json';
+import en from '../../../assets/i18n/tq5-kvo-ep-front-i18n/common/en.json';
 import { AccountNumberFormatterPipe } from './account-number-formatter-pipe';
 import { AmountContextUnitPipe } from './amount-context-unit-pipe';
 import { AmountGainOrLossContextUnitPipe } from './amount-gain-or-loss-context-unit-pipe';

@@ -3,7 +3,8 @@ import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideTestApp } from '@core/testing/test-app';
 import { ContextUnit } from '@core/models/context-unit';
 import { Subject } from 'rxjs';
-import common from '../../../assets/i18n/tq5-kvo-ep-front-i18n/design-system/en.json';
+import common from '../../../assets/i18n/tq5-kvo-ep-front-i18n/common/en.json';
+import designSystem from '../../../assets/i18n/tq5-kvo-ep-front-i18n/design-system/en.json';
 import en from '../../../assets/i18n/tq5-kvo-ep-front-i18n/widgets/en.json';
 import { DIRECTED_SCHEME_SELECTION, RetirementDateChange } from './directed-scheme-selection';
 import { ProductAmount } from './product-amount';
@@ -35,7 +36,7 @@ const directedSchemes = {
 beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
-      provideTestApp({ texts: [common, en] }),
+      provideTestApp({ texts: [common, designSystem, en] }),
       { provide: DIRECTED_SCHEME_SELECTION, useValue: directedSchemes },
     ],
   });

@@ -1,10 +1,10 @@
-import { expect, test } from '../support';
+import { CAMILLE, expect, test } from '../support';
 import { openFamily } from '../support/gallery';
 
 /** Until the German texts are there, German devices read English. */
 const DEVICES = [
   ['fr-FR', 'fr', 'Se connecter avec mon mot de passe'],
-  ['de-DE', 'de', 'Sign in with my password'],
+  ['de-DE', 'en', 'Sign in with my password'],
   ['ja-JP', 'en', 'Sign in with my password'],
 ];
 
@@ -25,4 +25,17 @@ test('French amounts have an ordinary space between the thousands', async ({ pag
   const amounts = await page.locator('dd', { hasText: '234' }).allTextContents();
   expect(amounts).not.toHaveLength(0);
   for (const amount of amounts) expect(amount).toContain('1 234,5');
+});
+
+test('the sign-in waits for its own texts only, and the home page for all', async ({ app, page }) => {
+  let release = (): void => undefined;
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route(/-i18n\/\w+\.json$/, (route) => released.then(() => route.continue()));
+  await app.isKnownTo(CAMILLE.id);
+  await app.open('sensor=none');
+  await app.signIn(CAMILLE.name);
+  await expect(page.getByText('Connexion en cours…')).toBeVisible();
+  release();
+  await app.isAtHomeOf(CAMILLE);
+  await expect(page.getByText('Bonjour')).toBeVisible();
 });

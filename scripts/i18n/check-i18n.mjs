@@ -1,11 +1,22 @@
-// npm run check-i18n [-- folder]: what the languages have that French lacks, and the other way round.
+// npm run check-i18n [-- folder]: what the languages have that French lacks, and the other way round;
+// fails on a key that stands in the wrong folder.
 import { readdir } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { isCommand } from '../tools.mjs';
-import { assets, IN_PROGRESS, readTexts, shown, SOURCE, sourcesBelow, TREE } from './dictionaries.mjs';
+import {
+  assets,
+  IN_PROGRESS,
+  readTexts,
+  requireFolder,
+  shown,
+  SOURCE,
+  sourcesBelow,
+  TREE,
+} from './dictionaries.mjs';
+import { misplacedKeys } from './owners.mjs';
 
 export async function checkI18n({ part = '', folder = assets, print = console.log } = {}) {
-  const root = join(folder, TREE, part);
+  const root = await requireFolder(join(folder, TREE, part));
   for (const source of await sourcesBelow(root)) await compareWithFrench(source, print);
 
   const all = await sourcesBelow(root, { skip: [] });
@@ -37,4 +48,13 @@ async function compareWithFrench(source, print) {
   }
 }
 
-if (isCommand(import.meta)) await checkI18n({ part: process.argv[2] });
+if (isCommand(import.meta)) {
+  try {
+    await checkI18n({ part: process.argv[2] });
+    const misplaced = await misplacedKeys();
+    if (misplaced.length) throw new Error(misplaced.join('\n'));
+  } catch (error) {
+    console.error(error.message);
+    process.exitCode = 1;
+  }
+}

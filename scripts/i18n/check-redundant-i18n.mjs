@@ -2,10 +2,20 @@
 import { join } from 'node:path';
 import writeExcelFile from 'write-excel-file/node';
 import { isCommand } from '../tools.mjs';
-import { assets, byCharacter, readTexts, shown, sourcesBelow, tools, TREE } from './dictionaries.mjs';
+import {
+  assets,
+  byCharacter,
+  readTexts,
+  requireFolder,
+  shown,
+  sourcesBelow,
+  tools,
+  TREE,
+} from './dictionaries.mjs';
 
 export async function frenchTexts({ part = '', folder = assets } = {}) {
-  const files = await Promise.all((await sourcesBelow(join(folder, TREE, part))).map(readTexts));
+  const root = await requireFolder(join(folder, TREE, part));
+  const files = await Promise.all((await sourcesBelow(root)).map(readTexts));
   return files
     .flatMap((texts) => [...texts].map(([key, text]) => [String(text), key]))
     .sort(([a], [b]) => byCharacter(a, b));

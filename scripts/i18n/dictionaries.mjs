@@ -1,5 +1,5 @@
 // Where the texts are, and how the tools of this folder read them.
-import { readdir, readFile } from 'node:fs/promises';
+import { readdir, readFile, stat } from 'node:fs/promises';
 import { join, relative, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -29,6 +29,13 @@ export async function filesBelow(folder, { skip = [] } = {}) {
       }),
   );
   return found.flat();
+}
+
+/** For a folder named on the command line: a typing error must not pass as "nothing to do". */
+export async function requireFolder(folder) {
+  const found = await stat(folder).catch(() => undefined);
+  if (!found?.isDirectory()) throw new Error(`There is no folder ${folder}`);
+  return folder;
 }
 
 /** The French files below a folder; "design" folders hold texts that nobody translates. */

@@ -1,18 +1,21 @@
-// Merges the texts of all folders into one file per language, which is what the app loads. Part of every build.
+// Merges the texts of all folders into one file per language, and those of the sign-in into a second, small one.
+// These are what the app loads. Part of every build.
 import { randomUUID } from 'node:crypto';
 import { mkdir, rename, writeFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { isCommand } from '../tools.mjs';
-import { assets, filesBelow, isRecord, readJson, shown } from './dictionaries.mjs';
+import { assets, filesBelow, isRecord, readJson, shown, TREE } from './dictionaries.mjs';
+import { SIGN_IN_FOLDERS } from './owners.mjs';
 
 /** Where the builder takes the merged files from, see angular.json. */
 export const merged = fileURLToPath(new URL('../../.cache/i18n', import.meta.url));
 
 /** One step for each language; each writes its dictionary into the folder that it is given. */
-export async function getI18nPlugins(folder = assets) {
+export async function getI18nPlugins(...folders) {
+  const files = await Promise.all(folders.map((folder) => filesBelow(folder)));
   const dictionaries = new Map();
-  for (const path of (await filesBelow(folder)).filter((name) => name.endsWith('.json'))) {
+  for (const path of files.flat().filter((name) => name.endsWith('.json'))) {
     const language = basename(path, '.json');
     const texts = await readJson(path).catch((error) => {
       console.error(`${shown(path)} is no valid JSON.`);
@@ -41,9 +44,17 @@ function merge(dictionary, texts) {
 
 export async function mergeTranslations() {
   console.log('Merging the translations …');
-  await mkdir(merged, { recursive: true });
-  const steps = await getI18nPlugins();
-  await Promise.all(steps.map((write) => write(merged)));
+  await mergeInto(merged, [assets]);
+  await mergeInto(
+    join(merged, 'sign-in'),
+    SIGN_IN_FOLDERS.map((name) => join(assets, TREE, name)),
+  );
+}
+
+async function mergeInto(output, folders) {
+  await mkdir(output, { recursive: true });
+  const steps = await getI18nPlugins(...folders);
+  await Promise.all(steps.map((write) => write(output)));
 }
 
 if (isCommand(import.meta)) await mergeTranslations();

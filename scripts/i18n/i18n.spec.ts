@@ -6,6 +6,7 @@ import { frenchTexts } from './check-redundant-i18n.mjs';
 import { extractI18n } from './extract-i18n.mjs';
 import { getI18nPlugins } from './generate-i18n-plugins.mjs';
 import { integrateI18n } from './integrate-i18n.mjs';
+import { misplacedKeys } from './owners.mjs';
 
 let folder: string;
 const lines: string[] = [];
@@ -177,4 +178,31 @@ describe('integrating', () => {
       expect(await readdir(join(folder, tree, 'a'))).toEqual(['fr.json']);
     },
   );
+});
+
+it('refuses a folder that does not exist or holds nothing', async () => {
+  const buildApp = vi.fn();
+  await expect(checkI18n({ part: 'fnuds', folder, print })).rejects.toThrow('no folder');
+  await expect(integrateI18n({ delivered: join(folder, 'none'), folder, print, buildApp })).rejects.toThrow(
+    'no folder',
+  );
+  await expect(integrateI18n({ delivered: folder, folder, print, buildApp })).rejects.toThrow(
+    'no translation files',
+  );
+  expect(buildApp).not.toHaveBeenCalled();
+});
+
+it('finds keys in a folder that does not own their prefix', async () => {
+  await write(
+    {
+      'funds/fr.json': { component: { common: { yes: 'Oui' }, chart: { a: 'A' } } },
+      'funds/alerts/fr.json': { component: { fund: { a: 'A' }, chart: { b: 'B' } } },
+      'transfers/fr.json': { component: { investment: { reblocking: { a: 'A' } }, chart: { c: 'C' } } },
+    },
+    join(folder, 'tq5-kvo-ep-front-i18n'),
+  );
+  expect(await misplacedKeys(folder)).toEqual([
+    'component.common.yes belongs in common/, not in funds/',
+    'component.chart.c is in transfers/, but component.chart is also in funds/',
+  ]);
 });

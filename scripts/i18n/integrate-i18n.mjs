@@ -3,7 +3,7 @@ import { exec } from 'node:child_process';
 import { copyFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { isCommand } from '../tools.mjs';
-import { assets, filesBelow, shown, SOURCE, tools, TREE } from './dictionaries.mjs';
+import { assets, filesBelow, requireFolder, shown, SOURCE, tools, TREE } from './dictionaries.mjs';
 
 /** "common_mobile_de.json" belongs to common/mobile/de.json. */
 const DELIVERED = /^([\w-]+)_([a-z]{2}\.json)$/;
@@ -18,11 +18,12 @@ const build = () =>
 /** Resolves with whether the app could be built. */
 export async function integrateI18n({ delivered, folder = assets, print = console.log, buildApp = build }) {
   if (!delivered) throw new Error('Missing argument: Path to the version of translation files to integrate');
-  const files = (await filesBelow(delivered)).map((path) => {
+  const files = (await filesBelow(await requireFolder(delivered))).map((path) => {
     const [, place, language] = DELIVERED.exec(basename(path)) ?? [];
     if (!place) throw new Error(`${path} is not named like saving_en.json`);
     return { path, language, destination: join(folder, TREE, ...place.split('_'), language) };
   });
+  if (!files.length) throw new Error(`There are no translation files in ${delivered}`);
   // French is what the others are translated from: it is never overwritten.
   for (const { path, destination } of files.filter(({ language }) => language !== SOURCE)) {
     await copyFile(path, destination);

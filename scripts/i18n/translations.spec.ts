@@ -1,5 +1,7 @@
-import { dirname, join } from 'node:path';
-import { assets, readTexts, shown, sourcesBelow } from './dictionaries.mjs';
+import { basename, dirname, join } from 'node:path';
+import { TRANSLATED_LANGUAGES } from '../../src/app/core/i18n/translated-languages';
+import { assets, filesBelow, readTexts, shown, sourcesBelow } from './dictionaries.mjs';
+import { misplacedKeys } from './owners.mjs';
 
 /** The values that a text shows, such as {{limit}}. */
 const placeholders = (text: string): string[] => (text.match(/\{\{\s*\w+\s*\}\}/g) ?? []).sort();
@@ -14,6 +16,15 @@ describe('the texts of the app', async () => {
     for (const [key, text] of french) {
       expect([key, ...placeholders(String(english.get(key)))]).toEqual([key, ...placeholders(String(text))]);
     }
+  });
+
+  it('stand in the folder that owns their prefix', async () => {
+    expect(await misplacedKeys()).toEqual([]);
+  });
+
+  it('exist in the languages that the app asks for, and in no other', async () => {
+    const files = ((await filesBelow(assets)) as string[]).filter((path) => path.endsWith('.json'));
+    expect(new Set(files.map((path) => basename(path, '.json')))).toEqual(new Set(TRANSLATED_LANGUAGES));
   });
 
   it('stand under their key once', async () => {

@@ -9,6 +9,8 @@ import { StyleProvider } from '@core/context/style-provider';
 import { CameraService } from '@core/device/camera-service';
 import { EventBus } from '@core/events/event-bus';
 import { DateHelper } from '@core/helpers/date-helper';
+import { Dictionaries } from '@core/i18n/dictionaries';
+import { TRANSLATED_LANGUAGES } from '@core/i18n/translated-languages';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import type { MenuId } from '@core/navigation/menu-id';
 import { deepestOf, PageStack } from '@core/navigation/page-stack';
@@ -89,6 +91,7 @@ export class AppRoot {
   private readonly document = inject(DOCUMENT);
   private readonly injector = inject(Injector);
   private readonly translate = inject(TranslateService);
+  private readonly dictionaries = inject(Dictionaries);
 
   protected readonly isSignedIn = toSignal(this.bus.of('USER_AUTHENTIFIED').pipe(map(() => true)), {
     initialValue: false,
@@ -128,9 +131,9 @@ export class AppRoot {
     const device = this.translate.getBrowserLang() ?? '';
     const language = supportedLangs.includes(device) ? device : defaultLang;
     this.context.currentLanguage$.next(language);
-    this.document.documentElement.lang = language;
+    this.document.documentElement.lang = TRANSLATED_LANGUAGES.includes(language) ? language : defaultLang;
     this.translate.addLangs([...supportedLangs]);
-    this.translate.use(language);
+    void this.dictionaries.useSignInTexts(language);
     // Starts the download now; the guard of the first page waits for it and handles a failure.
     DateHelper.locale(language).catch(() => undefined);
   }

@@ -3,7 +3,12 @@ import { TranslateLoader, TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 import { ContextProvider } from '../context/context-provider';
 import { AppReadyCanActivate, AppReadyCanLoad } from './app-ready';
-import { provideTranslations } from './translation-loader';
+import { Dictionaries } from './dictionaries';
+import { provideTranslations, TranslationLoader } from './translation-loader';
+
+class WithGerman extends TranslationLoader {
+  protected override readonly translated = ['fr', 'en', 'de'];
+}
 
 describe('the texts of a language', () => {
   const FRENCH = { common: { yes: 'Oui', no: 'Non', perhaps: 'Peut-être' } };
@@ -13,7 +18,7 @@ describe('the texts of a language', () => {
   const serve = (files: Record<string, object>): void => {
     vi.stubGlobal('fetch', (url: string) => {
       fetched(url);
-      const file = files[/([a-z]+)\.json$/.exec(url)?.[1] ?? ''];
+      const file = files[/-i18n\/([a-z/-]+)\.json$/.exec(url)?.[1] ?? ''];
       return file ? Promise.resolve(Response.json(file)) : Promise.reject(new Error('offline'));
     });
   };
@@ -32,11 +37,34 @@ describe('the texts of a language', () => {
   });
 
   it('come from the language, then from English, then from French, and are read once', async () => {
+    TestBed.overrideProvider(TranslationLoader, { useValue: new WithGerman() });
     serve({ fr: FRENCH, en: ENGLISH, de: { common: { yes: 'Ja' } } });
     const texts = { common: { yes: 'Ja', no: 'No', perhaps: 'Peut-être' } };
     expect([await load('de'), await load('de')]).toEqual([texts, texts]);
     expect(fetched).toHaveBeenCalledTimes(3);
     expect(await load('fr')).toEqual(FRENCH);
+  });
+
+  it('are not asked for in a language that has no files', async () => {
+    serve({ fr: FRENCH, en: ENGLISH });
+    expect(await load('de')).toEqual({ common: { yes: 'Yes', no: 'No', perhaps: 'Peut-être' } });
+    expect(fetched).toHaveBeenCalledTimes(2);
+  });
+
+  it('come in two steps; the second is tried again after a failure and keeps a company’s wordings', async () => {
+    const dictionaries = TestBed.inject(Dictionaries);
+    const translate = TestBed.inject(TranslateService);
+    const shown = () => [translate.instant('common.yes'), translate.instant('funds')];
+    serve({ 'sign-in/fr': FRENCH });
+    await dictionaries.useSignInTexts('en');
+    expect(fetched).not.toHaveBeenCalledWith(expect.not.stringContaining('sign-in/'));
+    expect(await dictionaries.useAllTexts('en')).toBe(false);
+    expect(shown()).toEqual(['Oui', 'funds']);
+
+    translate.setTranslation('en', { common: { yes: 'Aye' } }, true);
+    serve({ en: { ...ENGLISH, funds: 'Funds' } });
+    await dictionaries.useAllTexts('en');
+    expect(shown()).toEqual(['Aye', 'Funds']);
   });
 
   it.each([

@@ -1,35 +1,46 @@
 import { Injectable, Provider } from '@angular/core';
-import {
-  provideTranslateLoader,
-  provideTranslateService,
-  TranslateLoader,
-  TranslationObject,
-} from '@ngx-translate/core';
+import { provideTranslateService, TranslateLoader, TranslationObject } from '@ngx-translate/core';
 import { from, Observable } from 'rxjs';
 import { AppEnvironment } from '../config/app-environment';
 import { mergeDeep } from '../helpers/merge-deep';
+import { ObjectUtils } from '../helpers/object-utils';
+import { TRANSLATED_LANGUAGES } from './translated-languages';
 
 /** Every key has a text: that of the language, else the English, else the French one. */
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class TranslationLoader extends TranslateLoader {
+  protected readonly translated = TRANSLATED_LANGUAGES;
   private readonly dictionaries = new Map<string, Promise<TranslationObject>>();
 
   override getTranslation(language: string): Observable<TranslationObject> {
-    const dictionary = this.dictionaries.get(language) ?? this.load(language);
+    const dictionary =
+      this.dictionaries.get(language) ??
+      this.load(language).then((texts) => {
+        // No file could be read: the next request tries again.
+        if (ObjectUtils.isEmpty(texts)) this.dictionaries.delete(language);
+        return texts;
+      });
     this.dictionaries.set(language, dictionary);
     return from(dictionary);
   }
 
-  private async load(language: string): Promise<TranslationObject> {
-    const { defaultLang, defaultSourceLang } = AppEnvironment.config.translate;
-    const layers = [...new Set([language, defaultLang, defaultSourceLang])].reverse();
-    return mergeDeep<TranslationObject>({}, ...(await Promise.all(layers.map(readFile))));
+  /** The small part of the dictionary that the sign-in page waits for. */
+  getSignInTranslation(language: string): Promise<TranslationObject> {
+    return this.load(language, 'sign-in/');
+  }
+
+  private async load(language: string, folder = ''): Promise<TranslationObject> {
+    const { defaultLang, defaultSourceLang, url } = AppEnvironment.config.translate;
+    const files = [...new Set([language, defaultLang, defaultSourceLang])]
+      .filter((layer) => this.translated.includes(layer))
+      .reverse()
+      .map((layer) => readFile(`${url}${folder}${layer}.json`));
+    return mergeDeep<TranslationObject>({}, ...(await Promise.all(files)));
   }
 }
 
 /** Not by the HTTP client: a missing file is no failed call of the web API, and nobody should read a notice of it. */
-async function readFile(language: string): Promise<TranslationObject> {
-  const url = `${AppEnvironment.config.translate.url}${language}.json`;
+async function readFile(url: string): Promise<TranslationObject> {
   try {
     // When the app starts again without a network, the texts of the last start still serve.
     const answer = await fetch(url).catch(() => fetch(url, { cache: 'force-cache' }));
@@ -40,4 +51,4 @@ async function readFile(language: string): Promise<TranslationObject> {
 }
 
 export const provideTranslations = (): Provider[] =>
-  provideTranslateService({ loader: provideTranslateLoader(TranslationLoader) });
+  provideTranslateService({ loader: { provide: TranslateLoader, useExisting: TranslationLoader } });

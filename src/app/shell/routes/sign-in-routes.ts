@@ -1,7 +1,7 @@
 import type { Routes } from '@angular/router';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { LoginMobileTraces, LoginTraceCode } from '@core/analytics/login-traces';
-import { AppReadyCanActivate } from '@core/i18n/app-ready';
+import { AppReadyCanActivate, SignInReadyCanActivate } from '@core/i18n/app-ready';
 import type { RouteData } from '@core/navigation/route-data';
 import { LoginRoute } from '@core/navigation/routes/login-route';
 import { OnboardingRoute } from '@core/navigation/routes/onboarding-route';
@@ -12,7 +12,7 @@ export const signInRoutes: Routes = [
   {
     path: LoginRoute.LOGIN,
     component: LoginPage,
-    canActivate: [AppReadyCanActivate],
+    canActivate: [SignInReadyCanActivate],
     data: { trace: { analyticsData: LoginMobileTraces[LoginTraceCode.LOGIN_CHOICE] } } satisfies RouteData,
   },
   {
@@ -24,7 +24,7 @@ export const signInRoutes: Routes = [
   {
     path: LoginRoute.LOGOUT,
     component: LogoutPage,
-    canActivate: [AppReadyCanActivate],
+    canActivate: [SignInReadyCanActivate],
     data: {
       logout: true,
       trace: { logData: { navigationLog: { featureCode: MobileLogFeatureCode.DECONNEXION } } },

@@ -29,6 +29,7 @@ export async function startGallery(): Promise<void> {
         inject(IconsRegister).initIconRegistry();
         document.documentElement.lang = language;
         context.isAppMobile = true;
+        context.theme = document.documentElement.classList[0];
         context.currentLanguage$.next(language);
         await Promise.all([DateHelper.locale(language), firstValueFrom(translations.use(language))]);
       }),

@@ -1,5 +1,4 @@
 import { ApplicationRef, Component, inject, signal } from '@angular/core';
-import { ContextProvider } from '@core/context/context-provider';
 import { StyleProvider } from '@core/context/style-provider';
 import { ContextUnit } from '@core/models/context-unit';
 import { Button } from '@design-system/buttons/button';
@@ -74,7 +73,7 @@ const FUNDS: readonly [label: string, amount: number][] = [
 })
 export default class ChartsSection {
   private readonly app = inject(ApplicationRef);
-  private readonly styles = withTheme();
+  private readonly styles = inject(StyleProvider);
   private readonly colors = this.styles.getDonutColors(FUNDS.length);
 
   private readonly funds: DonutData[] = FUNDS.map(([libelle, amount], index) => ({
@@ -219,9 +218,4 @@ export default class ChartsSection {
       ],
     };
   }
-}
-
-function withTheme(): StyleProvider {
-  inject(ContextProvider).theme = document.documentElement.classList[0];
-  return inject(StyleProvider);
 }

@@ -1,5 +1,7 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { MAT_DATE_FORMATS } from '@angular/material/core';
 import { MatCalendarHeader } from '@angular/material/datepicker';
+import { YearDateFormats } from '@design-system/formatters/date-formats';
 import { Icon } from '@design-system/text/icon';
 import type { Dayjs } from 'dayjs';
 
@@ -11,11 +13,14 @@ import type { Dayjs } from 'dayjs';
   template: `
     <button
       type="button"
-      class="flex min-h-12 min-w-0 flex-1 items-center gap-1 px-2 font-semibold"
+      class="flex min-h-12 min-w-0 flex-1 items-center gap-1 px-2 font-semibold disabled:cursor-default"
+      [disabled]="hasOnlyYears"
       (click)="currentPeriodClicked()"
     >
       <span class="min-w-0" aria-live="polite">{{ periodButtonText }}</span>
-      <app-icon name="expand_more" size="sm" [class.rotate-180]="calendar.currentView !== 'month'" />
+      @if (!hasOnlyYears) {
+        <app-icon name="expand_more" size="sm" [class.rotate-180]="calendar.currentView !== 'month'" />
+      }
     </button>
     <button
       type="button"
@@ -37,4 +42,6 @@ import type { Dayjs } from 'dayjs';
     </button>
   `,
 })
-export class CalendarHeader extends MatCalendarHeader<Dayjs> {}
+export class CalendarHeader extends MatCalendarHeader<Dayjs> {
+  protected readonly hasOnlyYears = inject(MAT_DATE_FORMATS) === YearDateFormats;
+}

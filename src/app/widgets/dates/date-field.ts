@@ -55,8 +55,9 @@ let fields = 0;
         #calendar
         touchUi
         [calendarHeaderComponent]="header"
-        [startView]="granularity() === 'month' ? 'multi-year' : 'month'"
-        (monthSelected)="chooseMonth($event, calendar)"
+        [startView]="granularity() === 'day' ? 'month' : 'multi-year'"
+        (yearSelected)="choose('year', $event, calendar)"
+        (monthSelected)="choose('month', $event, calendar)"
       />
       <div aria-live="polite" [id]="id + '-notes'">
         @if (isInvalid() && fault(); as fault) {
@@ -72,7 +73,7 @@ let fields = 0;
 export class DateField {
   readonly control = input.required<FormControl<Dayjs | null>>();
   readonly label = input.required<string>();
-  readonly granularity = input<Granularity>('day');
+  readonly granularity = input<Granularity | 'year'>('day');
   readonly min = input<Dayjs>();
   readonly max = input<Dayjs>();
   /** The employee has chosen or typed another date, or emptied the field. */
@@ -94,11 +95,11 @@ export class DateField {
     return undefined;
   });
 
-  /** The calendar would go on to the days. */
-  protected chooseMonth(month: Dayjs, calendar: MatDatepicker<Dayjs>): void {
-    if (this.granularity() !== 'month') return;
+  /** The calendar would go on to the months or the days. */
+  protected choose(unit: 'year' | 'month', date: Dayjs, calendar: MatDatepicker<Dayjs>): void {
+    if (this.granularity() !== unit) return;
     const control = this.control();
-    control.setValue(month);
+    control.setValue(date);
     control.markAsDirty();
     calendar.close();
     this.dateChange.emit();

@@ -6,11 +6,12 @@ import type { DateRange } from '@widgets/dates/date-range';
 import { DateRangeAllowDaysPicker } from '@widgets/dates/date-range-allow-days-picker';
 import { DateRangePicker } from '@widgets/dates/date-range-picker';
 import { Suffix } from '@widgets/dates/suffix';
+import { YearPicker } from '@widgets/dates/year-picker';
 import dayjs, { type Dayjs } from 'dayjs';
 import { GalleryState } from '../state';
 
 @Component({
-  imports: [DateField, DateRangeAllowDaysPicker, DateRangePicker, GalleryState, Suffix],
+  imports: [DateField, DateRangeAllowDaysPicker, DateRangePicker, GalleryState, Suffix, YearPicker],
   providers: provideDatePicker(DayDateFormats),
   template: `
     <app-gallery-state name="app-date-field: empty, filled, with an error">
@@ -26,6 +27,18 @@ import { GalleryState } from '../state';
     <app-gallery-state [name]="'app-date-range-allow-days-picker: ' + write(days())">
       <app-date-range-allow-days-picker [maxDate]="today" [(value)]="days" />
     </app-gallery-state>
+    <app-gallery-state [name]="'app-year-picker: empty, filled; selected: ' + selectedYear()">
+      <div class="grid gap-4">
+        <app-year-picker
+          label="Année"
+          [control]="noYear"
+          [minDate]="first"
+          [maxDate]="today"
+          (yearSelected)="selectedYear.set($event.format('YYYY'))"
+        />
+        <app-year-picker label="Année" [control]="year" />
+      </div>
+    </app-gallery-state>
     <app-gallery-state name="app-suffix: a unit, with a cross" surface="white">
       <div class="flex flex-wrap gap-6">
         <app-suffix unitLabel="component.common.devise" />
@@ -40,6 +53,9 @@ export default class DatesSection {
   protected readonly empty = new FormControl<Dayjs | null>(null);
   protected readonly retirement = new FormControl<Dayjs | null>(dayjs('2047-09-01'));
   protected readonly late = new FormControl<Dayjs | null>(dayjs('2026-04-01'));
+  protected readonly noYear = new FormControl<Dayjs | null>(null);
+  protected readonly year = new FormControl<Dayjs | null>(dayjs('2010-01-01'));
+  protected readonly selectedYear = signal('none');
   protected readonly months = signal<DateRange | null | undefined>({
     startDate: dayjs('2024-03-01'),
     endDate: dayjs('2025-12-31'),

@@ -2,10 +2,10 @@ import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { MAT_BOTTOM_SHEET_DATA } from '@angular/material/bottom-sheet';
 import { map, Observable } from 'rxjs';
-import { SheetChoice, SheetChoices } from './sheet-choices';
+import { ChoiceFlags, SheetChoice, SheetChoices } from './sheet-choices';
 
 /** Texts are shown as they are. */
-export interface BottomSheetOption<T = unknown> {
+export interface BottomSheetOption<T = unknown> extends ChoiceFlags {
   value: T;
   /** Without one the value shows. */
   label?: string;
@@ -32,8 +32,9 @@ export class BottomSheetOptions {
     { initialValue: [] },
   );
 
-  private show({ value, label, title }: BottomSheetOption): SheetChoice {
+  private show({ value, label, title, heading, indented, disabled }: BottomSheetOption): SheetChoice {
     const text = label || String(value);
-    return { value, name: title || text, detail: title && text, isPresent: this.data.isPresent?.(value) };
+    const isPresent = this.data.isPresent?.(value);
+    return { value, name: title || text, detail: title && text, isPresent, heading, indented, disabled };
   }
 }

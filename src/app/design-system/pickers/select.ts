@@ -6,6 +6,7 @@ import { of } from 'rxjs';
 import { fromControl, isToCorrect } from '../inputs/from-control';
 import { Icon } from '../text/icon';
 import { BottomSheetOptions, BottomSheetOptionsData } from './bottom-sheet-options';
+import type { ChoiceFlags } from './sheet-choices';
 
 let selects = 0;
 
@@ -46,6 +47,7 @@ let selects = 0;
 })
 export class Select {
   readonly control = input.required<FormControl>();
+  /** Each may carry the `ChoiceFlags`: `heading`, `indented`, `disabled`. */
   readonly items = input<readonly object[] | null>();
   /** Shown as it is, like the items. */
   readonly label = input<string>();
@@ -69,15 +71,19 @@ export class Select {
   private readonly options = computed(() =>
     (this.items() ?? []).map((item) => {
       const fields = item as Readonly<Record<string, unknown>>;
+      const { heading, indented, disabled }: ChoiceFlags = item;
       const property = this.itemValueProperty();
       return {
         value: property ? fields[property] : item,
         label: fields[this.itemLabelProperty()] as string,
+        heading,
+        indented,
+        disabled,
       };
     }),
   );
   protected readonly chosen = computed(
-    () => this.options().find(({ value }) => this.isPresent(value))?.label,
+    () => this.options().find(({ value, heading }) => !heading && this.isPresent(value))?.label,
   );
 
   private readonly bottomSheet = inject(MatBottomSheet);

@@ -12,7 +12,7 @@ import { GalleryStill } from '../still';
 @Component({
   imports: [Button, GalleryState, GalleryStill, Select],
   template: `
-    <app-gallery-state name="app-select: chosen, empty, disabled">
+    <app-gallery-state name="app-select: chosen, empty, disabled, with headings">
       <div class="grid gap-4">
         <app-select label="Pays" itemValueProperty="code" [items]="countries" [control]="country" />
         <app-select
@@ -22,6 +22,7 @@ import { GalleryStill } from '../still';
           [control]="empty"
         />
         <app-select label="Devise" itemValueProperty="code" [items]="countries" [control]="fixed" />
+        <app-select label="Origine" itemValueProperty="value" [items]="origins" [control]="origin" />
       </div>
     </app-gallery-state>
     <div class="grid grid-cols-1 items-start gap-x-4 md:grid-cols-2">
@@ -43,6 +44,15 @@ export default class PickersSection {
   protected readonly country = new FormControl('1');
   protected readonly empty = new FormControl();
   protected readonly fixed = new FormControl({ value: 1, disabled: true });
+  protected readonly origins = [
+    { value: 'all', label: 'Toutes les origines' },
+    { value: 'incentive', label: 'Intéressement' },
+    { value: 'profit', label: 'Participation', disabled: true },
+    { value: 'voluntary', label: 'Versements volontaires', heading: true },
+    { value: 'deductible', label: 'Déductibles', indented: true },
+    { value: 'other', label: 'Non déductibles', indented: true },
+  ];
+  protected readonly origin = new FormControl('all');
   protected readonly result = signal('none');
 
   protected readonly sheets: readonly { name: string; component: Type<unknown>; data: object }[] = [
@@ -62,6 +72,11 @@ export default class PickersSection {
         ]),
         isPresent: (value: unknown) => value === 2026,
       },
+    },
+    {
+      name: 'a heading, indented and disabled options',
+      component: BottomSheetOptions,
+      data: { title: 'Origine', options: of(this.origins), isPresent: (value: unknown) => value === 'all' },
     },
     {
       name: 'app-bottom-sheet-management-options',

@@ -3,13 +3,25 @@ import { FeatureCode } from '@core/models/feature-code';
 import { Button } from '@design-system/buttons/button';
 import { DateButton } from '@design-system/buttons/date-button';
 import { DownloadButton } from '@design-system/buttons/download-button';
+import { FloatingButton } from '@design-system/buttons/floating-button';
+import { RemovableChip } from '@design-system/buttons/removable-chip';
 import { ToggleButton } from '@design-system/buttons/toggle-button';
 import { ToggleButtonGroup } from '@design-system/buttons/toggle-button-group';
 import { Icon } from '@design-system/text/icon';
 import { GalleryState } from '../state';
 
 @Component({
-  imports: [Button, DateButton, DownloadButton, GalleryState, Icon, ToggleButton, ToggleButtonGroup],
+  imports: [
+    Button,
+    DateButton,
+    DownloadButton,
+    FloatingButton,
+    GalleryState,
+    Icon,
+    RemovableChip,
+    ToggleButton,
+    ToggleButtonGroup,
+  ],
   template: `
     <app-gallery-state name="app-button solid, outline, ghost; below each, disabled">
       <div class="grid grid-cols-[repeat(auto-fit,minmax(6.5rem,1fr))] gap-2">
@@ -80,6 +92,23 @@ import { GalleryState } from '../state';
       </div>
     </app-gallery-state>
 
+    <app-gallery-state name="app-removable-chip">
+      @if (hasChip()) {
+        <app-removable-chip label="Du 01 JANV. 2023 au 31 MARS 2023" (removed)="hasChip.set(false)" />
+      }
+    </app-gallery-state>
+
+    <app-gallery-state name="app-floating-button: closed, open">
+      <div class="grid grid-cols-2 gap-3">
+        <div class="h-24 rounded-lg bg-white contain-layout">
+          <app-floating-button icon="menu" ariaLabel="Actions" [expanded]="false" />
+        </div>
+        <div class="h-24 rounded-lg bg-white contain-layout">
+          <app-floating-button icon="clear" ariaLabel="Actions" [expanded]="true" />
+        </div>
+      </div>
+    </app-gallery-state>
+
     <app-gallery-state name="app-download-button">
       <div class="grid gap-3">
         <app-download-button label="Relevé annuel 2025" type="PDF" size="120 Ko" />
@@ -94,5 +123,6 @@ export default class ButtonsSection {
   protected readonly variants = ['solid', 'outline', 'ghost'] as const;
   protected readonly rights = [FeatureCode.EP_OP_GDS];
   protected readonly view = signal('fund');
+  protected readonly hasChip = signal(true);
   protected readonly years = signal(1);
 }

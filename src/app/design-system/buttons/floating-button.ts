@@ -1,0 +1,40 @@
+import { Component, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Icon } from '../text/icon';
+
+/**
+ * A round button over the page, at the bottom right of its column. Pages listen to its click, and leave 5.5rem free
+ * below their content.
+ */
+@Component({
+  selector: 'app-floating-button',
+  imports: [Icon, TranslatePipe],
+  template: `
+    <button
+      type="button"
+      class="button solid size-14 rounded-full p-0 not-focus-visible:shadow-md"
+      [attr.aria-label]="ariaLabel() | translate"
+      [attr.aria-expanded]="expanded()"
+    >
+      <app-icon [name]="icon()" />
+    </button>
+  `,
+  styles: `
+    @layer components {
+      :host {
+        position: fixed;
+        right: calc(var(--app-column-inset) + var(--app-gutter));
+        bottom: max(1rem, env(safe-area-inset-bottom));
+        z-index: 10;
+        display: flex;
+        border-radius: 50%;
+      }
+    }
+  `,
+})
+export class FloatingButton {
+  readonly icon = input.required<string>();
+  readonly ariaLabel = input.required<string>();
+  /** For a button that opens a menu: whether the menu is open. */
+  readonly expanded = input<boolean>();
+}

@@ -8,6 +8,11 @@ import { ConfirmCard } from './confirm-card';
 import { ConfirmDialogComponent, ConfirmDialogData } from './confirm-dialog-component';
 import { DialogContainer } from './dialog-container';
 import type { DialogAction, DialogData } from './dialog-data';
+import {
+  InformativeDialogComponent,
+  type InformativeDialogData,
+  type InformativeDialogResult,
+} from './informative-dialog-component';
 import { SideNavConfig, SideNavDialogService } from './side-nav-dialog';
 
 type DialogSettings = Omit<MatDialogConfig, 'data'>;
@@ -119,6 +124,11 @@ export class DialogHelper {
   showConfirmDialog(data: ConfirmDialogData): Observable<boolean | undefined> {
     const width = 'min(100vw - 40px, 25rem)';
     return this.open(ConfirmDialogComponent, { disableClose: true, width, maxWidth: width, data });
+  }
+
+  showInformativeDialog(data: InformativeDialogData): Observable<InformativeDialogResult | undefined> {
+    const width = 'min(100vw - 40px, 32rem)';
+    return this.open(InformativeDialogComponent, { width, maxWidth: width, data });
   }
 
   showDialog<R = unknown>(data: DialogData, config?: DialogSettings): Observable<R | undefined> {

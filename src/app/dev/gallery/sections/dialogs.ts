@@ -6,6 +6,10 @@ import { ConfirmDialogComponent, ConfirmDialogData } from '@design-system/dialog
 import { DialogContainer } from '@design-system/dialogs/dialog-container';
 import type { DialogAction, DialogContent, DialogData } from '@design-system/dialogs/dialog-data';
 import { DialogHelper } from '@design-system/dialogs/dialog-helper';
+import {
+  InformativeDialogComponent,
+  type InformativeDialogData,
+} from '@design-system/dialogs/informative-dialog-component';
 import { SingleMessageDialog } from '@design-system/dialogs/single-message-dialog';
 import type { Observable } from 'rxjs';
 import { GalleryState } from '../state';
@@ -55,6 +59,13 @@ const question: ConfirmDialogData = {
   content: 'Votre adresse reste :<br />12 rue des Tilleuls<br />69003 Lyon',
   confirmLabel: 'Abandonner',
   declineLabel: 'component.common.i-quit',
+};
+const information: InformativeDialogData = {
+  title: 'Tout percevoir maintenant ?',
+  content: 'La somme perçue est <b>soumise à l’impôt sur le revenu</b>. Placée, elle en est exonérée.',
+  primaryActionLabel: 'Revoir mon choix',
+  secondaryActionLabel: 'Tout percevoir',
+  secondaryActionValidate: true,
 };
 
 const form: DialogData = {
@@ -108,6 +119,7 @@ export default class DialogsSection {
       disableClose: true,
     },
     { name: 'app-confirm-dialog-component', component: ConfirmDialogComponent, data: question },
+    { name: 'app-informative-dialog-component', component: InformativeDialogComponent, data: information },
   ];
   protected readonly result = signal('');
   protected readonly dialogs = [
@@ -147,6 +159,7 @@ export default class DialogsSection {
         ),
     },
     { name: 'app-confirm-dialog-component', open: () => this.helper.showConfirmDialog(question) },
+    { name: 'app-informative-dialog-component', open: () => this.helper.showInformativeDialog(information) },
   ];
 
   protected open(dialog: () => Observable<unknown>): void {

@@ -61,6 +61,8 @@ export class AlertComponent {
   /** The type's own when nothing is given; an empty one for none. */
   readonly icon = input<string>();
   readonly title = input<string>();
+  /** Has no effect: the title line follows `title` alone. */
+  readonly hasTitle = input(false);
   readonly text = input<string>();
   readonly additionalContent = input(false);
 

@@ -21,6 +21,11 @@ export interface Alert {
   bottomSheetTrace?: Trace;
 }
 
+/** A notice that one page leaves for another to show. */
+export interface AlertNotifications {
+  alertMessages: Alert;
+}
+
 const create = (alertType: AlertType, icon: string, texts: readonly string[]): Alert => ({
   alertType,
   icon,

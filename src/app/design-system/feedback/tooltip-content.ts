@@ -1,5 +1,5 @@
 import { afterNextRender, Component, DestroyRef, ElementRef, inject } from '@angular/core';
-import { MAT_BOTTOM_SHEET_DATA, MatBottomSheet, MatBottomSheetRef } from '@angular/material/bottom-sheet';
+import { MAT_BOTTOM_SHEET_DATA, MatBottomSheet } from '@angular/material/bottom-sheet';
 import { ValueOf, valueSet } from '@core/models/value-set';
 import { GestureController } from '@ionic/angular/gesture-controller';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
@@ -25,6 +25,8 @@ export interface TooltipData {
   title?: string;
   content?: TooltipExplanation | null;
   type: TooltipType;
+  /** Dismisses the sheet. */
+  close: () => void;
 }
 
 /** Of a finger that closes the sheet. */
@@ -40,7 +42,7 @@ const SHORTEST_SWIPE = 40;
       type="button"
       class="handle"
       [attr.aria-label]="'component.common.close' | translate"
-      (click)="sheet.dismiss()"
+      (click)="data.close()"
     ></button>
     @if (data.title; as title) {
       <h2 class="tq5-component-heading">{{ title | translate }}</h2>
@@ -70,7 +72,6 @@ const SHORTEST_SWIPE = 40;
 })
 export class TooltipContent {
   protected readonly data = inject<TooltipData>(MAT_BOTTOM_SHEET_DATA);
-  protected readonly sheet = inject(MatBottomSheetRef);
   protected readonly text = this.read<string>(TooltipType.TEXT);
   protected readonly list = this.read<TooltipList>(TooltipType.LIST);
   protected readonly rows = this.read<readonly TooltipRow[]>(TooltipType.KEY_VALUE_ARRAY);
@@ -90,7 +91,7 @@ export class TooltipContent {
         direction: 'y',
         canStart: () => el.scrollTop <= 0,
         onEnd: ({ deltaY }) => {
-          if (deltaY > SHORTEST_SWIPE) this.sheet.dismiss();
+          if (deltaY > SHORTEST_SWIPE) this.data.close();
         },
       });
       swipe.enable();
@@ -98,8 +99,9 @@ export class TooltipContent {
     });
   }
 
-  static open(bottomSheet: MatBottomSheet, data: TooltipData): void {
-    bottomSheet.open(TooltipContent, { data, panelClass: 'tq5-component-black-bottom-sheet' });
+  static open(bottomSheet: MatBottomSheet, explanation: Omit<TooltipData, 'close'>): void {
+    const data: TooltipData = { ...explanation, close: () => sheet.dismiss() };
+    const sheet = bottomSheet.open(TooltipContent, { data, panelClass: 'tq5-component-black-bottom-sheet' });
   }
 
   private read<T extends TooltipExplanation>(type: TooltipType): T | undefined {

@@ -7,6 +7,8 @@ import { Tooltip } from './tooltip';
 @Component({
   selector: 'app-tooltip-text',
   imports: [Tooltip],
+  // A blank of the text font is 0.2em wide.
+  host: { '[style.word-spacing]': '`calc(${margin()} - 0.2em)`' },
   template: `
     <span [class]="textClass()">{{ start() }}</span>
     <span class="inline-flex max-w-full items-baseline">
@@ -16,6 +18,7 @@ import { Tooltip } from './tooltip';
         [title]="title()"
         [content]="content()"
         [color]="color()"
+        [matTooltipClass]="matTooltipClass()"
         (click)="$event.stopPropagation()"
       />
     </span>
@@ -27,6 +30,9 @@ export class TooltipText {
   readonly title = input<string>();
   readonly content = input<string>();
   readonly color = input<TextColorKey>('primary');
+  /** The gap between words. */
+  readonly margin = input('5px');
+  readonly matTooltipClass = input<string>();
 
   private readonly sentence = inject(TranslateService).translate(this.text) as Signal<string>;
   private readonly words = computed(() => this.sentence().trim().split(/ +/));

@@ -13,6 +13,7 @@ import { SafeResourceUrlPipe } from '../formatters/safe-resource-url-pipe';
         class="w-full rounded-md border-0"
         title="vidata-player-frame"
         allowfullscreen
+        [tabIndex]="focusable() ? 0 : -1"
         [src]="address | safeResourceUrl"
         [height]="height()"
       ></iframe>
@@ -24,6 +25,7 @@ export class VidataPlayer {
 
   readonly src = input<string | null>();
   readonly height = input<number>();
+  readonly focusable = input(true);
 
   protected readonly address = computed(() => {
     const src = this.src();

@@ -19,6 +19,7 @@ import { SafeResourceUrlPipe } from '../formatters/safe-resource-url-pipe';
         allow="autoplay; encrypted-media; picture-in-picture"
         referrerpolicy="strict-origin-when-cross-origin"
         allowfullscreen
+        [tabIndex]="focusable() ? 0 : -1"
         [src]="address | safeResourceUrl"
         [height]="height() ?? 390"
       ></iframe>
@@ -33,6 +34,7 @@ export class YoutubePlayer {
   /** The address of the video, as its page, as a short link or for embedding. */
   readonly src = input<string | null>();
   readonly height = input<number>();
+  readonly focusable = input(true);
   readonly autoplay = input(false);
 
   protected readonly address = computed(() => {

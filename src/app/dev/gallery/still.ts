@@ -21,7 +21,7 @@ export class GalleryStill {
 
   readonly look = input.required<keyof typeof LOOKS>();
   readonly component = input.required<Type<unknown>>();
-  readonly data = input.required<unknown>();
+  readonly data = input.required<object>();
   /** Only its actions close it. */
   readonly disableClose = input(false);
 
@@ -33,7 +33,7 @@ export class GalleryStill {
       providers: [
         { provide: MAT_DIALOG_DATA, useValue: this.data() },
         { provide: MatDialogRef, useValue: opened },
-        { provide: MAT_BOTTOM_SHEET_DATA, useValue: this.data() },
+        { provide: MAT_BOTTOM_SHEET_DATA, useValue: { close: opened.close, ...this.data() } },
         { provide: MatBottomSheetRef, useValue: opened },
       ],
     });

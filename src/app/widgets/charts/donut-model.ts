@@ -90,6 +90,10 @@ export interface DonutData {
   showIconBackground?: boolean;
   hideImage?: boolean;
   hideColor?: boolean;
+  /** Has no effect: `hideColor` hides the swatch. */
+  hideCaptionColor?: boolean;
+  /** Has no effect: the list that holds a slice, `datas` or `datasRank2`, decides its ring. */
+  rank?: number;
   /** Of label and amount: "row" or "column". */
   layout?: string;
   /** Along that direction and across it: "space-between end". */

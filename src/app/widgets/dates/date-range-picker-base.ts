@@ -37,7 +37,8 @@ export abstract class DateRangePickerBase implements MatFormFieldControl<DateRan
   readonly maxDate = input<Dayjs>();
   /** Nothing empties both fields. */
   readonly value = model<DateRange | null>();
-  /** These two only change the look of the form field around it. */
+  /** These three are only for the form field around it. */
+  readonly placeholder = input('');
   readonly required = input(false, { transform: booleanAttribute });
   readonly disabled = input(false, { transform: booleanAttribute });
 

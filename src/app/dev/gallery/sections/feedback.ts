@@ -106,7 +106,7 @@ export default class FeedbackSection {
     { key: 'Épargne nette', value: '45 812,90 €' },
   ];
   protected readonly sheet = TooltipContent;
-  protected readonly sheets: readonly TooltipData[] = [
+  protected readonly sheets: readonly Omit<TooltipData, 'close'>[] = [
     { type: 'TEXT', title: 'Mes disponibilités', content: this.explanation },
     { type: 'LIST', title: 'Abondement', content: this.list },
     { type: 'KEY_VALUE_ARRAY', title: 'Épargne nette estimée', content: this.rows },

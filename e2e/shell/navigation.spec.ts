@@ -61,6 +61,22 @@ test('a page whose script fails to load leaves the current one its bars', async 
   await expect(page.locator('[aria-current=page]')).toBeVisible();
 });
 
+test('a sign-in whose first page fails to load leads back to the sign-in', async ({ app, page }) => {
+  await app.isKnownTo(CAMILLE.id);
+  await app.open('sensor=none');
+  await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
+  page.removeAllListeners('pageerror');
+  await page.route('**/*.js', async (route) => {
+    const response = await route.fetch();
+    await ((await response.text()).includes('app-home-page') ? route.abort() : route.fulfill({ response }));
+  });
+  await app.signIn('camille');
+  await expect(app.notice).toContainText('La connexion n’a pas abouti');
+  await app.press('J’ai compris');
+  await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+});
+
 test('every tab and menu entry opens its page, with its name in the header', async ({ app, page }) => {
   await app.enter();
   const title = page.locator('app-page-breadcrumb .title');

@@ -11,6 +11,7 @@ import { SAVINGS_PRELOAD } from './savings-preload';
 
 describe('LoginStepsService', () => {
   let paths: string[];
+  let refused: string | undefined;
   const preload = vi.fn(() => of({}));
   const helper = { isAllowBiometricsUndefined: () => true };
   const sensor = { isSupportingBiometric: () => false };
@@ -24,7 +25,7 @@ describe('LoginStepsService', () => {
         { provide: SAVINGS_PRELOAD, useValue: preload },
         {
           provide: PageStack,
-          useValue: { root: (path: string) => Promise.resolve(paths.push(path)) },
+          useValue: { root: (path: string) => Promise.resolve(paths.push(path) && path !== refused) },
         },
       ],
     });
@@ -42,6 +43,7 @@ describe('LoginStepsService', () => {
 
   beforeEach(() => {
     paths = [];
+    refused = undefined;
     sensor.isSupportingBiometric = () => false;
     preload.mockClear().mockReturnValue(of({}));
     localStorage.setItem(StorageKey.ONBOARDING_DONE, '["1-2"]');
@@ -93,6 +95,13 @@ describe('LoginStepsService', () => {
     expect(preload).toHaveBeenCalledTimes(path === '/saving' ? 0 : 1);
     paths = [];
     expect(await walk(start())).toEqual(['/saving']);
+  });
+
+  it('opens the home when a guard refuses a link’s page', async () => {
+    refused = '/operations';
+    const steps = start();
+    steps.deepLinkMenuId = 'SC_EP_OP_BO';
+    expect(await walk(steps)).toEqual(['/operations', '/saving']);
   });
 
   it.each([throwError(() => new Error('no savings')), EMPTY])(

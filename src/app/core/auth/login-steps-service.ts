@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { UserProvider } from '../context/user-provider';
+import { EventBus } from '../events/event-bus';
 import { FeatureCode } from '../models/feature-code';
 import { MenuIdRoutes } from '../navigation/menu-id-routes';
 import { PageStack } from '../navigation/page-stack';
@@ -33,6 +34,7 @@ export class LoginStepsService {
   /** A link that arrives while somebody is signed in waits, through the restart after logout, for the next sign-in. */
   private static menuId?: string;
 
+  private readonly bus = inject(EventBus);
   private readonly helper = inject(LoginHelper);
   private readonly pages = inject(PageStack);
   private readonly preloadSavings = inject(SAVINGS_PRELOAD);
@@ -73,15 +75,28 @@ export class LoginStepsService {
     void this.navigateTo(path).finally(() => (this.isLeaving = false));
   }
 
-  /** There is no way back from a step, nor to the sign-in. */
+  /** There is no way back from a step, nor to the sign-in. A page that fails to open ends the session. */
   async navigateTo(path: string): Promise<void> {
-    const target = isDeepLink(path) && !(await this.hasSavings()) ? SAVING : path;
-    await this.pages.root(target, { mandatory: !isDeepLink(target) });
+    const isOpen = isDeepLink(path) ? await this.openDeepLink(path) : await this.open(path, true);
+    if (isOpen) return;
+    this.bus.publish('NOTIFICATION', {
+      content: 'component.login.notifications.error',
+      action: 'REDIRECT_LOGIN',
+    });
   }
 
   getMainRoute(): string {
     const { menuId } = LoginStepsService;
     return (menuId && DEEP_LINKS.includes(menuId) && MenuIdRoutes[menuId]) || SAVING;
+  }
+
+  private async openDeepLink(path: string): Promise<boolean> {
+    return ((await this.hasSavings()) && (await this.open(path))) || this.open(SAVING);
+  }
+
+  /** Also true when another navigation, such as a logout, has taken over. */
+  private async open(path: string, mandatory = false): Promise<boolean> {
+    return (await this.pages.root(path, { mandatory })) || this.pages.pendingMove !== undefined;
   }
 
   private hasSeenOnboarding(): boolean {

@@ -135,6 +135,7 @@ interface Field {
   error?: string;
   autocomplete?: string;
   inputmode?: string;
+  autofocus?: boolean;
   after?: Markup;
 }
 
@@ -152,6 +153,7 @@ export const field = ({ name, label, hint, error, after, ...input }: Field) =>
         autocapitalize="none"
         spellcheck="false"
         required
+        ${input.autofocus ? 'autofocus' : ''}
         ${error ? raw(`aria-invalid="true" aria-describedby="${name}-error"`) : ''}
         ${hint && !error ? raw(`aria-describedby="${name}-hint"`) : ''}
       />

@@ -66,12 +66,13 @@ export const signInPage = (world: World, language: Language, failedName?: string
             : ''
         }
         <form id="sign-in" method="post">
-          ${field({ name: 'username', label: words.name, value: failedName ?? '', autocomplete: 'username' })}
+          ${field({ name: 'username', label: words.name, value: failedName ?? '', autocomplete: 'username', autofocus: !failedName })}
           ${field({
             name: 'password',
             type: 'password',
             label: words.password,
             autocomplete: 'current-password',
+            autofocus: !!failedName,
             after: html`<button type="button" id="show" aria-label="${words.show}" aria-pressed="false">
               ${icon('visibility')}
             </button>`,

@@ -54,6 +54,7 @@ const isReport = (data: unknown): data is Report =>
 class FramePage extends BrowserPage {
   private readonly dialog = document.createElement('dialog');
   private readonly frame = document.createElement('iframe');
+  private readonly title = document.createElement('p');
   private readonly listening = new AbortController();
   /** Of the page whose load was reported last. */
   private address?: string;
@@ -76,7 +77,9 @@ class FramePage extends BrowserPage {
   }
 
   show(): void {
-    if (this.isOpen && !this.dialog.open) this.dialog.showModal();
+    if (!this.isOpen || this.dialog.open) return;
+    this.dialog.showModal();
+    this.focusPage();
   }
 
   close(): void {
@@ -112,6 +115,10 @@ class FramePage extends BrowserPage {
   private async loaded(): Promise<void> {
     const address = this.readAddress();
     const url = address ?? this.address ?? this.url;
+    const title = this.frame.contentDocument?.title;
+    // The title of another origin's page cannot be read.
+    this.showName(title?.length ? title : new URL(this.url).host);
+    if (this.dialog.open) this.focusPage();
     if (url !== this.address) this.started(url);
     const isThere = address !== undefined || this.frame.srcdoc !== '' || (await answers(url));
     (isThere ? this.loadStop$ : this.loadError$).next({ url });
@@ -126,6 +133,16 @@ class FramePage extends BrowserPage {
     }
   }
 
+  /** The dialog would focus its close button, and a page that loads unseen gets no autofocus. */
+  private focusPage(): void {
+    this.frame.focus();
+    this.frame.contentDocument?.querySelector<HTMLElement>('[autofocus]')?.focus();
+  }
+
+  private showName(name: string): void {
+    this.dialog.ariaLabel = this.frame.title = this.title.textContent = name;
+  }
+
   private buildBar(options: ReadonlyMap<string, string>): HTMLElement {
     const style = document.createElement('style');
     style.textContent = STYLE;
@@ -138,12 +155,10 @@ class FramePage extends BrowserPage {
     if (caption) close.append(caption);
     else close.ariaLabel = phoneWords().close;
     close.addEventListener('click', () => this.close());
-    const title = document.createElement('p');
-    title.className = 'title';
-    const { host } = new URL(this.url);
-    title.textContent = caption ? '' : host;
-    this.dialog.ariaLabel = this.frame.title = host;
-    bar.append(style, close, title);
+    this.title.className = 'title';
+    this.title.hidden = !!caption;
+    this.showName(new URL(this.url).host);
+    bar.append(style, close, this.title);
     return bar;
   }
 }

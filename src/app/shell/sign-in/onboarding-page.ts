@@ -8,16 +8,18 @@ import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
 import { Button } from '@design-system/buttons/button';
 import { TranslatePipe } from '@ngx-translate/core';
+import { DragToSlide } from './drag-to-slide';
 import { OnboardingSlide } from './onboarding-slide';
 
 /** Four slides on what the app does, shown once to each employee on this device. */
 @Component({
   selector: 'app-onboarding-page',
-  imports: [Button, OnboardingSlide, TranslatePipe],
+  imports: [Button, DragToSlide, OnboardingSlide, TranslatePipe],
   styleUrl: './onboarding-page.css',
   template: `
     <main
       #slider
+      appDragToSlide
       tabindex="0"
       role="group"
       [attr.aria-label]="'component.onboarding.slides' | translate"

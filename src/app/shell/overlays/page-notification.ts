@@ -27,7 +27,7 @@ const ICONS: Readonly<Record<NotificationAction, string>> = {
   imports: [Button, ConfirmationOverlay, ExternalLinks, TranslatePipe],
   template: `
     @if (notice()) {
-      <app-confirmation-overlay [open]="true" [icon]="icon()" (dismissed)="cancel()">
+      <app-confirmation-overlay [open]="true" [icon]="icon()" (dismissed)="dismiss()">
         <p
           [class]="canCancel() ? 'tq5-component-heading text-lg' : ''"
           [appExternalLinks]="notice()?.content ?? '' | translate"
@@ -79,7 +79,13 @@ export class PageNotification {
   }
 
   protected cancel(): void {
-    if (this.canCancel()) this.notice.set(undefined);
+    this.notice.set(undefined);
+  }
+
+  /** Back and Escape cancel a question and acknowledge a message; they never log out or restart. */
+  protected dismiss(): void {
+    if (this.canCancel()) this.cancel();
+    else if (this.notice()?.action === 'DEFAULT') this.act();
   }
 
   private show(notice: NotificationData): void {

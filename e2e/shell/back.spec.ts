@@ -33,9 +33,9 @@ for (const [button, pressBack] of Object.entries(SYSTEM_BUTTONS)) {
   test(`the ${button}’s back button first closes what is open`, async ({ app, page }) => {
     const openMenu = async (): Promise<void> => {
       await app.press('Plus');
-      await expect(page.locator('ion-menu')).toBeFocused();
+      await expect(page.getByRole('button', { name: 'Fermer le menu' })).toBeFocused();
     };
-    const openNotice = () => app.publish('NOTIFICATION', { content: 'Bonjour', action: 'CONFIRMATION' });
+    const openNotice = () => app.publish('NOTIFICATION', { content: 'Bonjour', action: 'DEFAULT' });
     await app.enter();
     await app.goTo('/funds');
     await app.goTo('/operations');

@@ -30,6 +30,7 @@ import { PageCamera } from './overlays/page-camera';
 import { PageConfirmation } from './overlays/page-confirmation';
 import { PageNotification } from './overlays/page-notification';
 import { PageUnavailable } from './overlays/page-unavailable';
+import { PageFocus } from './routes/page-focus';
 import { StackedPages } from './routes/stacked-pages';
 import { StartUp } from './start-up';
 
@@ -49,6 +50,7 @@ const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
     PageCamera,
     PageBreadcrumb,
     PageConfirmation,
+    PageFocus,
     PageMenu,
     PageNotification,
     PageSpinner,

@@ -18,7 +18,14 @@ import { TranslatePipe } from '@ngx-translate/core';
           <app-icon name="arrow_backward" color="white" />
         </button>
       }
-      <app-paragraph class="title" color="white" weight="bold" align="center">
+      <app-paragraph
+        class="title"
+        [attr.role]="title() ? 'heading' : null"
+        [attr.aria-level]="title() ? 1 : null"
+        color="white"
+        weight="bold"
+        align="center"
+      >
         {{ title() ?? '' | translate }}
       </app-paragraph>
       @if (hasExitButton()) {

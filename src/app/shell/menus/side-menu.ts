@@ -1,3 +1,4 @@
+import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TraceLog } from '@core/analytics/directives/trace-log';
@@ -20,7 +21,7 @@ import { UnreadCount } from './unread-count';
 /** The secondary spaces of the app, and the way out of it. Made once somebody has signed in. */
 @Component({
   selector: 'app-side-menu',
-  imports: [Icon, IonMenu, IsAuthorized, TraceLog, TranslatePipe, UnreadCount],
+  imports: [CdkTrapFocus, Icon, IonMenu, IsAuthorized, TraceLog, TranslatePipe, UnreadCount],
   styleUrl: './side-menu.css',
   template: `
     <ion-menu
@@ -30,32 +31,44 @@ import { UnreadCount } from './unread-count';
       contentId="content"
       [swipeGesture]="false"
       [attr.aria-label]="'component.common.menu.title' | translate"
+      (ionDidOpen)="closeButton.focus()"
+      (ionDidClose)="restoreFocus()"
     >
-      <header>
-        <p class="soft text-sm">{{ 'component.common.menu.last-connection' | translate: lastConnection }}</p>
-        <button type="button" [attr.aria-label]="'component.common.menu.close' | translate" (click)="close()">
-          <app-icon name="close" />
-        </button>
-      </header>
-      <ul>
-        @for (entry of entries; track entry.menuId) {
-          <li *appIsAuthorized="entry.featureCodes">
-            <button type="button" class="entry" [appTraceLog]="entry.logFeatureCode" (click)="open(entry)">
-              <span class="ring-icon"><app-icon [name]="entry.icon" /></span>
-              <span class="label">{{ entry.label | translate }}</span>
-              @if (entry.menuId === newsId) {
-                <app-unread-count [count]="unreadNews()" />
-              }
-            </button>
-          </li>
-        }
-      </ul>
-      <footer>
-        <button type="button" class="button ghost wide" (click)="login.askToLogout()">
-          <app-icon name="input" />
-          {{ 'component.common.disconnect' | translate }}
-        </button>
-      </footer>
+      <!-- Ionic's own focus trap sends Tab from the last entry back to the last entry. -->
+      <div cdkTrapFocus class="flex min-h-0 flex-1 flex-col">
+        <header>
+          <p class="soft text-sm">
+            {{ 'component.common.menu.last-connection' | translate: lastConnection }}
+          </p>
+          <button
+            #closeButton
+            type="button"
+            [attr.aria-label]="'component.common.menu.close' | translate"
+            (click)="close()"
+          >
+            <app-icon name="close" />
+          </button>
+        </header>
+        <ul>
+          @for (entry of entries; track entry.menuId) {
+            <li *appIsAuthorized="entry.featureCodes">
+              <button type="button" class="entry" [appTraceLog]="entry.logFeatureCode" (click)="open(entry)">
+                <span class="ring-icon"><app-icon [name]="entry.icon" /></span>
+                <span class="label">{{ entry.label | translate }}</span>
+                @if (entry.menuId === newsId) {
+                  <app-unread-count [count]="unreadNews()" />
+                }
+              </button>
+            </li>
+          }
+        </ul>
+        <footer>
+          <button type="button" class="button ghost wide" (click)="login.askToLogout()">
+            <app-icon name="input" />
+            {{ 'component.common.disconnect' | translate }}
+          </button>
+        </footer>
+      </div>
     </ion-menu>
   `,
 })
@@ -64,6 +77,8 @@ export class SideMenu {
   private readonly menus = inject(MenuController);
   private readonly pages = inject(PageStack);
   protected readonly login = inject(LoginHelper);
+
+  private opener: HTMLElement | null = null;
 
   protected readonly entries = SideMenuItems;
   protected readonly newsId = MenuId.INFO;
@@ -79,6 +94,8 @@ export class SideMenu {
   }
 
   protected open({ link }: MenuItem): void {
+    // The page that opens takes the focus.
+    this.opener = null;
     if (link) void this.pages.forward(link);
     this.close();
   }
@@ -87,12 +104,19 @@ export class SideMenu {
     void this.menus.close('menu');
   }
 
+  protected restoreFocus(): void {
+    // Ionic releases its focus trap only after this event.
+    queueMicrotask(() => this.opener?.focus());
+  }
+
   private readLastConnection(): { date: string; time: string } {
     const moment = DateHelper.createMoment(this.user.getUserConnection()?.lastConnectionDateTime);
     return { date: moment.format('L'), time: moment.format('LT') };
   }
 
   private async toggle(): Promise<void> {
+    const focused = document.activeElement as HTMLElement | null;
+    if (!focused?.closest('ion-menu')) this.opener = focused;
     await this.menus.enable(true, 'menu');
     await this.menus.toggle('menu');
   }

@@ -1,0 +1,72 @@
+import { CAMILLE, expect, test } from '../support';
+
+test('the sign-in form comes with its title and the focus in the user name', async ({ app, page }) => {
+  await app.open('sensor=none');
+  await expect(app.identity.getByLabel('Identifiant')).toBeFocused();
+  await expect(page.locator('.in-app-browser .title')).toContainText('Velmora');
+  await page.keyboard.type('camille');
+  await expect(app.identity.getByLabel('Identifiant')).toHaveValue('camille');
+});
+
+test('each page that opens is announced by the focus and the window’s title', async ({ app, page }) => {
+  await app.enter();
+  await app.press('Fonds');
+  await expect(app.heading('Fonds')).toBeFocused();
+  await expect(page).toHaveTitle('Fonds – Velmora');
+
+  await app.press('Plus');
+  await app.press('À propos');
+  await expect(app.heading('À propos')).toBeFocused();
+  await expect(page).toHaveTitle('À propos – Velmora');
+
+  await app.goTo('/saving');
+  await expect(app.heading(CAMILLE.firstName)).toBeFocused();
+  await expect(page).toHaveTitle('Velmora');
+});
+
+test('Tab goes round the side menu, and Escape returns to its button', async ({ app, page }) => {
+  await app.enter();
+  const more = page.getByRole('navigation').getByRole('button', { name: 'Plus' });
+  const logOut = page.getByRole('button', { name: 'Se déconnecter' });
+  await more.press('Enter');
+  const first = page.getByRole('button', { name: 'Fermer le menu' });
+  await expect(first).toBeFocused();
+  await page.keyboard.press('Shift+Tab');
+  await expect(logOut).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(first).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(more).toBeFocused();
+});
+
+test('the tabs’ labels double with the text size and stay whole', async ({ app, page }) => {
+  await app.enter();
+  const tab = page.getByRole('navigation').getByRole('button', { name: 'Opérations' });
+  const measure = () =>
+    tab.evaluate((button) => ({
+      size: parseFloat(getComputedStyle(button).fontSize),
+      isCut: button.scrollWidth > button.clientWidth,
+    }));
+  const { size } = await measure();
+  await page.addStyleTag({ content: 'html { font-size: 200% }' });
+  await expect.poll(measure).toEqual({ size: size * 2, isCut: false });
+});
+
+test('the slides of the tour follow a mouse', async ({ app, page }) => {
+  await app.enter();
+  await app.goTo('/onboarding');
+  const slider = page.locator('app-onboarding-page main');
+  await slider.hover();
+  for (const [from, to, slide] of [
+    [300, 200, 1],
+    [300, 290, 1],
+    [300, 200, 2],
+    [100, 200, 1],
+  ] as const) {
+    await page.mouse.move(from, 300);
+    await page.mouse.down();
+    await page.mouse.move(to, 300, { steps: 4 });
+    await page.mouse.up();
+    await expect.poll(() => slider.evaluate((main) => main.scrollLeft / main.clientWidth)).toBe(slide);
+  }
+});

@@ -1,6 +1,6 @@
-import { apiRoutes } from '@core/config/api-routes';
 import { createKeeper } from './app';
-import { pathOf, type RouteName } from './http/route-table';
+import { pathOf, ROUTE_NAMES, type RouteName } from './http/route-table';
+import { Visitor } from './testing';
 
 /** Places of the table that nobody calls, that a link leads past, or that a stranger answers. */
 const ELSEWHERE: readonly RouteName[] = [
@@ -18,12 +18,23 @@ const ELSEWHERE: readonly RouteName[] = [
 
 it('answers every route that the app calls', () => {
   const served = createKeeper().routes.map(({ path }) => path);
-  const names = Object.entries(apiRoutes).flatMap(([group, entry]) =>
-    typeof entry === 'string' ? [] : Object.keys(entry.routes).map((key) => `${group}.${key}` as RouteName),
-  );
-  const missing = names.filter((name) => {
+  const missing = ROUTE_NAMES.filter((name) => {
     const path = pathOf(name).replace(/\?.*/, '');
     return !served.some((one) => one === path || one.startsWith(`${path}/`));
   });
   expect(missing).toEqual(ELSEWHERE);
+});
+
+it.each([
+  ['an upload', pathOf('file.postFile')],
+  ['the sign-in', new Visitor().authorizeAddress()],
+])('answers 400 to a broken multipart body of %s', async (_, address) => {
+  const visitor = await new Visitor().signIn('camille');
+  const headers = {
+    'Accept-Language': 'fr',
+    Authorization: `Bearer ${visitor.token}`,
+    'Content-Type': 'multipart/form-data; boundary=x',
+    'X-REQUEST-TYPE': 'API_UPLOAD',
+  };
+  expect((await visitor.open(address, { method: 'POST', headers, body: '--x\r\nbroken' })).status).toBe(400);
 });

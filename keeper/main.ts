@@ -3,6 +3,7 @@
  *
  * PORT              its address, 4300 when not given
  * STRANGERS_PORT    that of the partners' pages, the next one when not given
+ * KEEPER_HOST       the interface to listen on, loopback when not given: the controls are open to whoever reaches them
  * DIST              the folder of the built app, "dist/browser" when not given
  * SITE_PORT         where the app is opened, when something else serves it
  */
@@ -13,12 +14,13 @@ import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
-import { createWorlds } from './control';
+import { createControlledKeeper } from './control/control';
 import { KEEPER_PAGES } from './pages';
 import { strangers } from './strangers/strangers';
 import { World } from './world/world';
 
 const port = Number(process.env.PORT ?? 4300);
+const hostname = process.env.KEEPER_HOST ?? '127.0.0.1';
 const strangersPort = Number(process.env.STRANGERS_PORT ?? port + 1);
 const root = relative(process.cwd(), process.env.DIST ?? 'dist/browser');
 const isBuilt = existsSync(join(root, 'index.html'));
@@ -46,11 +48,11 @@ const addApp = (site: Hono): void => {
 
 const site = new Hono();
 if (isBuilt) addApp(site);
-site.route('/', createWorlds(strangersPort));
+site.route('/', createControlledKeeper(strangersPort));
 
 const listen = (app: Hono, at: number): Promise<Server> =>
   new Promise((resolve, reject) => {
-    const server = serve({ fetch: app.fetch, port: at }, () => resolve(server)) as Server;
+    const server = serve({ fetch: app.fetch, hostname, port: at }, () => resolve(server)) as Server;
     server.once('error', reject);
   });
 
@@ -75,3 +77,4 @@ console.log(
 if (!isBuilt && !process.env.SITE_PORT) console.log(`There is no built app in ${root}.\n`);
 console.log(`Sign in as one of these, each with the password ${password}:`);
 for (const { signInName, about } of people) console.log(`  ${signInName.padEnd(width)}  ${about.en}`);
+console.log(`\nClose the day, make a route slow or failing, reset: ${address}/__keeper`);

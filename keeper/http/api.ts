@@ -1,4 +1,4 @@
-import { Hono, type Context } from 'hono';
+import { Hono, type Context, type MiddlewareHandler } from 'hono';
 import { cors } from 'hono/cors';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { deployment } from '@core/config/deployment';
@@ -96,6 +96,7 @@ export class Api {
         exposeHeaders: EXPOSED_HEADERS,
       }),
     );
+    this.app.use(refuseBrokenMultipart);
     this.app.onError((error, context) => this.fail(error, context));
   }
 
@@ -199,7 +200,15 @@ export class Api {
   }
 }
 
-const readJson = async ({ req }: Context): Promise<unknown> => {
+/** Checked once for all routes that read a form, where the parser's error would count as the keeper's own. */
+const refuseBrokenMultipart: MiddlewareHandler = async ({ req }, next) => {
+  if (req.header('Content-Type')?.toLowerCase().startsWith('multipart/form-data')) {
+    await req.parseBody().catch(() => Promise.reject(malformed('the body is no readable multipart form')));
+  }
+  await next();
+};
+
+export const readJson = async ({ req }: Context): Promise<unknown> => {
   if (!req.header('Content-Type')?.startsWith('application/json')) throw malformed('the body must be JSON');
   try {
     return await req.json();

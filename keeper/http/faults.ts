@@ -20,5 +20,6 @@ export const misbehave = async (
     return new Response('{"items": [{"id": ', { headers: { 'Content-Type': 'application/json' } });
   }
   if (!fault.status) return undefined;
+  if ([204, 205, 304].includes(fault.status)) return new Response(null, { status: fault.status });
   return Response.json(fault.body ?? { errors: [{ code: 'technical_error' }] }, { status: fault.status });
 };

@@ -9,6 +9,10 @@ export type RouteName = {
   [G in ApiGroupName]: `${G}.${keyof Routes[G]['routes'] & string}`;
 }[ApiGroupName];
 
+export const ROUTE_NAMES = Object.entries(apiRoutes).flatMap(([group, entry]) =>
+  typeof entry === 'string' ? [] : Object.keys(entry.routes).map((key) => `${group}.${key}` as RouteName),
+);
+
 /** A route, or what stands below it: "alert.fundAlerts/:alertId". */
 export type Place = RouteName | `${RouteName}/${string}`;
 

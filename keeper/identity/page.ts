@@ -28,7 +28,7 @@ export const assets = new Hono().get('/:name', (context) => {
   return context.body(readFileSync(file), 200, { 'Content-Type': type, 'Cache-Control': 'max-age=3600' });
 });
 
-type IconName = 'visibility' | 'error' | 'info' | 'check_circle' | 'chevron_right';
+type IconName = 'visibility' | 'check' | 'error' | 'info' | 'check_circle' | 'chevron_right';
 const drawings = new Map<IconName, string>();
 export const icon = (name: IconName) => {
   const known = drawings.get(name);

@@ -5,6 +5,7 @@ import { reasons } from '../world/early-release';
 import { charity, contacts, documentations, faq, retirementGuide } from '../world/guides';
 import { readAt } from './file';
 import { dataProtection, legalNotices, news, securityRules, terms } from '../world/cms';
+import { letEverybodyIn } from '../world/switches';
 
 const checkChannel = (call: Call): void => {
   if (!['MOBILE', 'WEB'].includes(call.required('application'))) {
@@ -28,7 +29,7 @@ export const addContributionRoutes = (api: Api): void => {
     const asked = call.listed('featureCode');
     const messages = call.employee.messages
       .map((message) => message(call.say))
-      .filter(({ type }) => type !== 'BLOCKING' || !call.world.settings.letEverybodyIn);
+      .filter(({ type }) => type !== 'BLOCKING' || !letEverybodyIn(call.world));
     return {
       items: asked.length
         ? messages.filter(({ features }) => features?.some((code) => asked.includes(code)))

@@ -23,6 +23,7 @@ import { contractDocumentsOf, contractsOf } from '../world/partners';
 import { COUNTRIES, FRANCE } from '../world/reference';
 import { readAt, sendTo } from './file';
 import { addressOf, holderOf } from './transaction';
+import { letEverybodyIn } from '../world/switches';
 
 /** How long the analysis of an identity document takes here. */
 const ANALYSIS = 4_000;
@@ -108,7 +109,7 @@ const idAndLabel = ({ id, label }: { id: string; label: string }) => ({ id, labe
 /** Who the employee is, where they live and bank, what they may do, and what is missing. */
 export const addEmployeeRoutes = (api: Api): void => {
   api.get('employee.getUserData', ({ world, employee }) => {
-    if (employee.broken && !world.settings.letEverybodyIn) throw new Failure(500, 'technical_error');
+    if (employee.broken && !letEverybodyIn(world)) throw new Failure(500, 'technical_error');
     return employee.record;
   });
   api.patch(

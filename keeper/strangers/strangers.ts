@@ -124,7 +124,7 @@ strangers.get('/paynexa/form.js', (context) =>
 );
 strangers.get('/paynexa/form.css', (context) => context.body('', 200, { 'Content-Type': 'text/css' }));
 strangers.post('/paynexa/payments', async (context) => {
-  const { token } = await context.req.parseBody();
+  const { token } = await context.req.parseBody().catch(() => ({ token: undefined }));
   if (typeof token !== 'string' || !isOurs(context, token)) return context.text('token?', 400);
   const { status } = await fetch(token, { method: 'POST' });
   return context.body(null, status as 204);

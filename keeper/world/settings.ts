@@ -27,8 +27,6 @@ export interface Settings {
   /** Seconds that an access token lives. */
   tokenLifetime: number;
   faults: Fault[];
-  /** Lifts what stops Bruno and Paul at the sign-in. */
-  letEverybodyIn: boolean;
 }
 
 export const usualSettings = (): Settings => ({
@@ -37,5 +35,4 @@ export const usualSettings = (): Settings => ({
   signInMessages: [],
   tokenLifetime: 7200,
   faults: [],
-  letEverybodyIn: false,
 });

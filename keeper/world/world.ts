@@ -32,6 +32,8 @@ export class World {
   readonly say: (line: string) => void;
   readonly password = PASSWORD;
   readonly settings = usualSettings();
+  /** The names of the switches that are on. */
+  readonly switches = new Set<string>();
   readonly journal: JournalEntry[] = [];
   readonly identity = new Identity(() => this.settings.tokenLifetime);
   readonly confirmations = new Confirmations();

@@ -1,0 +1,41 @@
+import type { World } from '../world/world';
+
+interface Description {
+  label: string;
+  effect: string;
+  done: string;
+  /** Without one, the world is replaced by a new one. */
+  apply?: (world: World) => void;
+}
+
+/** Each is a button on the keeper's page, and POST /__keeper/<name>. */
+export const ACTIONS = {
+  'close-day': {
+    label: 'Close the day',
+    effect: 'Payments, redemptions and transfers that were asked for reach the savings.',
+    done: 'The day is closed. Sign in again to see the new savings.',
+    apply: ({ people }) => {
+      for (const { portfolio } of people.flatMap(({ accounts }) => accounts)) portfolio.closeDay();
+    },
+  },
+  'expire-tokens': {
+    label: 'Expire the session',
+    effect: 'The next request of a signed-in app is refused.',
+    done: 'All sessions have expired.',
+    apply: ({ identity }) => identity.expireAccessTokens(),
+  },
+  'revoke-refresh-tokens': {
+    label: 'Revoke quick sign-ins',
+    effect: 'A sign-in by finger or face leads back to the password.',
+    done: 'All quick sign-ins are revoked.',
+    apply: ({ identity }) => identity.revokeRefreshTokens(),
+  },
+  reset: {
+    label: 'Reset everything',
+    effect: 'Forgets what the employees did, and all that is set on this page.',
+    done: 'Everything is as it was at the start.',
+    apply: undefined,
+  },
+} satisfies Record<string, Description>;
+
+export type Action = keyof typeof ACTIONS;

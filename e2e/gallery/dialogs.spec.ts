@@ -1,4 +1,4 @@
-import { expect, test } from '@playwright/test';
+import { expect, test } from '../support';
 import { openFamily } from '../support/gallery';
 
 test('a question that comes up during a call can be answered, and the focus returns', async ({ page }) => {

@@ -1,29 +1,31 @@
-import { test } from '../support';
+import { expect, test } from '../support';
 
-const routes = ['/loginBiometricPrompt', '/onboarding', '/saving'];
+test('sign-in', async ({ app }) => {
+  await app.open();
+  await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
+  await app.picture('identity-service');
+  await app.press('Fermer');
+  await expect(app.notice).toBeVisible();
+  await app.picture('notice');
+  await app.press('J’ai compris');
+  await app.picture('sign-in');
+});
 
-const SIZES = [
-  { width: 390, height: 844 },
-  { width: 768, height: 1024 },
-];
+test('first sign-in', async ({ app }) => {
+  await app.open();
+  await app.signIn('camille');
+  await expect(app.heading('Associer mon compte à cet appareil')).toBeVisible();
+  await app.picture('biometric-offer');
+  await app.press('Plus tard');
+  for (const step of [1, 2, 3, 4]) {
+    await app.press(`Étape ${step} sur 4`);
+    await app.picture(`onboarding-${step}`);
+  }
+});
 
-for (const viewport of SIZES)
-  test(`every page at ${viewport.width}`, async ({ app, page }) => {
-    test.setTimeout(15_000 + routes.length * 5_000);
-    const take = async (name: string): Promise<void> => {
-      await page.waitForLoadState('networkidle');
-      await page.screenshot({ path: `pictures/${name}-${viewport.width}.png`, animations: 'disabled' });
-    };
-    await page.setViewportSize(viewport);
-    await app.open();
-    await app.press('Fermer');
-    await take('notice');
-    await app.press('J’ai compris');
-    await take('login');
-
-    await app.enter();
-    for (const route of routes) {
-      await app.goTo(route);
-      await take(route.slice(1).replaceAll('/', '-'));
-    }
-  });
+test('side menu', async ({ app, page }) => {
+  await app.enter();
+  await app.press('Plus');
+  await expect(page.getByRole('button', { name: 'Se déconnecter' })).toBeInViewport({ ratio: 1 });
+  await app.picture('side-menu');
+});

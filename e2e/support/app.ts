@@ -1,11 +1,16 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { AppEvents, AppEventType } from '@core/events/app-events';
-import { expect, type Locator, type Page } from '@playwright/test';
+import { expect, type Locator, type Page, type Request } from '@playwright/test';
+import type { Action } from '../../keeper/control/actions';
+import type { Place } from '../../keeper/http/route-table';
 import type { Settings } from '../../keeper/world/settings';
 /** Tests reach for `window.simulatedPhone` and `window.eventBus`. */
 import type {} from '../../src/app/core/bridge/browser/simulated-phone';
 import type {} from '../../src/app/dev/dev-pages.local';
+import { ApiRoute } from './api-route';
+import { Blemishes } from './blemishes';
 import { CAMILLE, type Employee } from './employees';
+import { expectLargeTextToFit, takePictures } from './screens';
 
 /** The app as an employee holds it, in front of a keeper of its own. */
 export class App {
@@ -13,15 +18,14 @@ export class App {
   readonly notice: Locator;
   /** The identity service, in the in-app browser. */
   readonly identity;
-  /** Whose data the app has asked for last. */
-  private employeeId?: string;
+  readonly blemishes: Blemishes;
+  private readonly requests: Request[] = [];
 
   constructor(readonly page: Page) {
     this.notice = page.getByRole('alertdialog');
     this.identity = page.frameLocator('.in-app-browser[open] iframe');
-    page.on('request', (request) => {
-      this.employeeId = /\/employees\/(\d+-[\d-]+)/.exec(request.url())?.[1] ?? this.employeeId;
-    });
+    this.blemishes = new Blemishes(page);
+    page.on('request', (request) => this.requests.push(request));
   }
 
   /** `phone` says on which one, such as "sensor=none"; see the simulated phone. */
@@ -46,7 +50,7 @@ export class App {
 
   /** Opens the app and brings any employee to the home page, past their message and their sign-in steps. */
   async enter(employee = CAMILLE, phone = 'sensor=none'): Promise<void> {
-    if (employee.isBlocked) await this.setKeeper({ letEverybodyIn: true });
+    if (employee.isBlocked) await this.switchKeeper('letEverybodyIn');
     await this.isKnownTo(employee.id);
     await this.open(phone);
     await this.signIn(employee.name);
@@ -59,11 +63,12 @@ export class App {
   async isAtHomeOf({ id }: Employee): Promise<void> {
     await expect(this.page).toHaveURL('/saving');
     await expect(this.page.locator('app-home-page:not(.ion-page-hidden, .ion-page-invisible)')).toBeVisible();
-    expect(this.employeeId, 'who is signed in').toBe(id);
+    expect(this.api('employee.getUserData').requests.at(-1)?.url(), 'who is signed in').toContain(id);
   }
 
   /** Opens an address as a link inside the app does: a load of the page would end the session. */
   async goTo(address: string): Promise<void> {
+    await this.blemishes.inspect();
     await this.page.evaluate((address) => window.pageStack?.forward(address), address);
     await this.page.waitForURL(address);
   }
@@ -91,16 +96,40 @@ export class App {
   }
 
   async press(name: string | RegExp): Promise<void> {
-    await this.page.getByRole('button', { name }).click();
+    const button = this.page.getByRole('button', { name });
+    await button.waitFor();
+    await this.blemishes.inspect({ patient: false });
+    await button.click();
+  }
+
+  /** A route of the web API, to make it slow or failing, hold its answers or count its requests. */
+  api(place: Place, method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'): ApiRoute {
+    return new ApiRoute(this.page, this.requests, place, method);
   }
 
   async setKeeper(settings: Partial<Settings>): Promise<void> {
     const answer = await this.page.request.patch('/__keeper/settings', { data: settings });
-    expect(answer.ok()).toBe(true);
+    await expect(answer).toBeOK();
   }
 
-  async tellKeeper(what: 'expire-tokens' | 'revoke-refresh-tokens'): Promise<void> {
-    expect((await this.page.request.post(`/__keeper/${what}`)).ok()).toBe(true);
+  /** A switch of the keeper's page, by the name given to `defineSwitch`. */
+  async switchKeeper(name: string, isOn = true): Promise<void> {
+    const method = isOn ? 'PUT' : 'DELETE';
+    await expect(await this.page.request.fetch(`/__keeper/switches/${name}`, { method })).toBeOK();
+  }
+
+  async tellKeeper(action: Action): Promise<void> {
+    await expect(await this.page.request.post(`/__keeper/${action}`)).toBeOK();
+  }
+
+  /** The whole page as it is now, at 390, 768 and 1440 pixels; for the `pictures.ts` of a feature. */
+  async picture(name: string): Promise<void> {
+    await takePictures(this.page, this.blemishes, name);
+  }
+
+  /** Nothing is too wide for a narrow phone with 200 % text. */
+  async fitsLargeText(): Promise<void> {
+    await expectLargeTextToFit(this.page);
   }
 
   /** Nothing on screen shuts anybody out. */

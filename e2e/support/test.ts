@@ -1,15 +1,24 @@
 import { expect, test as base } from '@playwright/test';
 import { App } from './app';
 
-/** Every test has its own world on the keeper, and fails on an error that nobody expected. */
+/** Every test has its own world on the keeper, and fails on an uncaught error or a blemish on any page. */
 export const test = base.extend<{ app: App }>({
-  app: async ({ page, context, baseURL }, use, { testId, retry }) => {
-    // As for people whom movement makes ill: every page is there at once.
-    await page.emulateMedia({ reducedMotion: 'reduce' });
-    await context.addCookies([{ name: 'keeper-world', value: `${testId}-${retry}`, url: baseURL }]);
-    const faults: string[] = [];
-    page.on('pageerror', (error) => faults.push(error.message));
-    await use(new App(page));
-    expect(faults).toEqual([]);
-  },
+  app: [
+    async ({ page, context, baseURL }, use, { testId, retry, repeatEachIndex }) => {
+      // Without animations every page is there at once.
+      await page.emulateMedia({ reducedMotion: 'reduce' });
+      const world = `${testId}-${retry}-${repeatEachIndex}`;
+      await context.addCookies([{ name: 'keeper-world', value: world, url: baseURL }]);
+      const errors: string[] = [];
+      page.on('pageerror', (error) => errors.push(error.message));
+      const app = new App(page);
+      await app.blemishes.watch();
+
+      await use(app);
+
+      await app.blemishes.inspect();
+      expect([...errors, ...app.blemishes.found], 'uncaught errors and blemishes').toEqual([]);
+    },
+    { auto: true },
+  ],
 });

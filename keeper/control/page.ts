@@ -131,7 +131,7 @@ const switches = (world: World) => {
   };
   const { enabled = false } = world.settings.maintenance;
   return html`<div class="switches">
-    ${setting('maintenance', 'Closed for maintenance', enabled, { maintenance: { enabled: !enabled } })}
+    ${setting('maintenance', 'Closed for maintenance', enabled, { maintenance: enabled ? { enabled: false } : { enabled: true, label: 'Votre espace est en maintenance jusqu’à 9 h.' } })}
     ${update('OPTIONAL', 'A newer version is offered')} ${update('MANDATORY', 'A newer version is required')}
     ${[...SWITCHES]
       .sort(([, a], [, b]) => a.localeCompare(b))

@@ -1,0 +1,13 @@
+import type { Account } from '../account';
+import { Retirement } from '../savings/retirement';
+
+export interface RetirementData {
+  readonly retirement: Retirement;
+  /** A partner insurer asks the employee to join its plans. */
+  readonly isInvitedByInsurer: boolean;
+}
+
+export const createRetirementData = ({ name, person, portfolio }: Account): RetirementData => ({
+  retirement: new Retirement(portfolio, person.born, name === 'camille'),
+  isInvitedByInsurer: name === 'ines',
+});

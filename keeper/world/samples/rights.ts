@@ -1,0 +1,28 @@
+import type { Authorization, DenialReason } from '@core/models/employee';
+import { FeatureCode } from '@core/models/feature-code';
+import type { Account, ByAccount } from '../account';
+
+export interface RightsData {
+  readonly authorizations: Authorization[];
+}
+
+/** Everything else is allowed. */
+const REFUSED: ByAccount<Partial<Record<FeatureCode, DenialReason>>> = {
+  noe: {
+    EP_OP_ARB: 'UNAVAILABLE_FEATURE',
+    EP_OP_DMDTRF: 'UNAVAILABLE_FEATURE',
+    ARBITRATION_AND_TRANSFER: 'UNAVAILABLE_FEATURE',
+    EP_OP_GDS: 'UNAVAILABLE_FEATURE',
+  },
+  hugo: { EP_OP_DMD_RMB: 'OPPOSITION', EP_OP_RMB_DSP: 'OPPOSITION', EP_OP_RMB_DEBLO: 'OPPOSITION' },
+  bruno: { EP_OP_RIB: 'UNAVAILABLE_FEATURE' },
+};
+
+export const createRightsData = ({ name }: Account): RightsData => ({
+  authorizations: Object.values(FeatureCode).map((featureCode) => {
+    const denialReason = REFUSED[name]?.[featureCode];
+    return denialReason
+      ? { featureCode, authorized: false, denialReason }
+      : { featureCode, authorized: true };
+  }),
+});

@@ -1,4 +1,4 @@
-import { expect, test } from '@playwright/test';
+import { expect, test } from '../support';
 import { openFamily } from '../support/gallery';
 
 test('a filtered list: Enter takes the first match, clearing offers everything', async ({ page }) => {

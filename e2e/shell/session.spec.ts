@@ -65,7 +65,7 @@ test('whoever logs out without a network is asked for the password all the same'
   await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
 });
 
-test('an app that was closed over a signed-in employee asks who is there', async ({ app, page }) => {
+test('a reload signs the employee out', async ({ app, page }) => {
   await app.enter();
   await page.reload();
   await expect(app.identity.getByLabel('Identifiant')).toBeVisible();

@@ -24,7 +24,7 @@ test('every kind of blemish is found', async ({ app, page }) => {
   app.blemishes.found.clear();
 });
 
-test('a blemish fails a journey that has long left its page', async ({ app, page }) => {
+test('expected to fail: a journey that has passed a blemish', async ({ app, page }) => {
   await app.enter();
   await show(page, '<p>NaN €</p>');
   await expect.poll(() => app.blemishes.found.size).toBe(1);

@@ -12,11 +12,12 @@ import { fromControl } from './from-control';
   imports: [ExternalLinks, Icon, Paragraph, ReactiveFormsModule, TranslatePipe],
   host: { class: 'block' },
   template: `
-    <label class="choice" [class.framed]="outline()">
+    <label class="choice" [class.framed]="outline()" [class]="isLabelHidden() ? 'relative -m-3 p-3' : ''">
       <input type="checkbox" [formControl]="control()" [attr.data-testid]="dataTestId()" />
       <span class="mark"><app-icon name="check" size="sm" /></span>
       <app-paragraph
         class="min-w-0"
+        [class.sr-only]="isLabelHidden()"
         [variant]="variant()"
         [color]="isDisabled() ? 'grey' : color()"
         [weight]="weight()"
@@ -30,6 +31,8 @@ export class Checkbox {
   readonly control = input.required<FormControl<boolean | null>>();
   /** May hold emphasis and links. */
   readonly label = input.required<string>();
+  /** For a page that shows the text itself, so that only the box toggles. Screen readers still get the label. */
+  readonly isLabelHidden = input(false);
   readonly variant = input<ParagraphVariant>('p1');
   readonly color = input<TextColorKey>('darkgrey');
   readonly weight = input<ParagraphWeight>('regular');

@@ -1,8 +1,21 @@
 import type { Routes } from '@angular/router';
+import { ProfileTraceCode, ProfileTraces } from '@core/analytics/catalogue/profile-traces';
+import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
+import { page } from '@core/navigation/page-route';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
 import { comingPages, comingStep } from '@widgets/coming/coming-routes';
 
 export default [
+  page(
+    ProfileRoute.SUBSCRIPTIONS_LINK,
+    () => import('./subscriptions/pages/subscriptions-page').then((m) => m.SubscriptionsPage),
+    {
+      title: 'page.profile.subscriptions.breadcrumb',
+      back: ProfileRoute.ROOT,
+      trace: ProfileTraces[ProfileTraceCode.SUBSCRIPTIONS],
+      log: MobileLogFeatureCode.SC_EP_OPTPREF,
+    },
+  ),
   comingStep(ProfileRoute.UPDATE_BIRTH_DETAILS_LOGIN_LINK, 'page.not-there-yet.birth-details'),
   comingStep(ProfileRoute.UPDATE_RESCUE_MAIL_LOGIN_LINK, 'page.not-there-yet.rescue-email'),
   comingStep(ProfileRoute.PERIODIC_CONTROL_LINK, 'page.not-there-yet.periodic-control'),

@@ -1,0 +1,39 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import type { Preference } from '@core/models/employee-details';
+import { provideTestApp, render } from '@core/testing/test-app';
+import { SubscriptionsComponent } from './subscriptions-component';
+
+const STATEMENTS = { id: 'DOCUMENT_E_DOCUMENT', category: 'E_DOCUMENT', enabled: true };
+
+async function show(items: Preference[]): Promise<HTMLElement> {
+  TestBed.configureTestingModule({ providers: [provideTestApp({ employeeId: '12-3' })] });
+  const { fixture, element } = await render(SubscriptionsComponent);
+  TestBed.inject(HttpTestingController)
+    .expectOne(({ url }) => url.endsWith('/12-3/preferences'))
+    .flush({ items });
+  await fixture.whenStable();
+  return element;
+}
+
+it('lists all but the electronic documents, and explains only the recognition of the phone', async () => {
+  const element = await show([
+    { id: 'SSO_BRQ_CONSENT', enabled: true },
+    STATEMENTS,
+    { id: 'AUTOMATICALLY_IDENTIFIED_FROM_MOBILE', enabled: false },
+  ]);
+  const lines = Array.from(element.querySelectorAll('fieldset > div'), (line) => ({
+    isChecked: line.querySelector('input')?.checked,
+    isExplained: line.querySelector('app-tooltip') !== null,
+  }));
+  expect(lines).toEqual([
+    { isChecked: true, isExplained: false },
+    { isChecked: false, isExplained: true },
+  ]);
+});
+
+it('says so when there is nothing to subscribe to', async () => {
+  const element = await show([STATEMENTS]);
+  expect(element.textContent).toContain('component.profile.subscriptions.empty-title');
+  expect(element.querySelector('input')).toBeNull();
+});

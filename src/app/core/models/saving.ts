@@ -297,7 +297,7 @@ export interface AggregatedInvestmentOption {
 export interface DirectedScheme {
   id: string;
   label: string;
-  amount: Amount;
+  amount?: Amount;
   product: {
     displayableCode: string;
     displayableLabel: string;
@@ -306,7 +306,7 @@ export interface DirectedScheme {
   };
   subtype: DirectedSchemeSubtype;
   managementType: DirectedSchemeManagementType;
-  accountManagerCompany: { code: string };
+  accountManagerCompany?: { code?: string };
   /** `breakdownUnitsLeft` counts the periods of the board until the date. */
   retirement?: { date?: string; breakdownUnitsLeft?: { value: number } };
   breakdownBoard?: DirectedSchemeBoard;
@@ -325,7 +325,7 @@ export interface DirectedSchemeBoard {
   type: CompositionGroup;
   unit: GraphPeriod;
   url?: string;
-  supports: { id: string; breakdowns: { rate: number }[] }[];
+  supports: { id: string; breakdowns?: { rate: number }[] }[];
 }
 
 export interface DirectedSchemeUpdate {

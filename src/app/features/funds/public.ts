@@ -5,6 +5,8 @@ export type { FundAlertOptionVm, FundAlertVm } from './alerts/models/fund-alert'
 export { FundSynthesisViewModel } from './builders/fund-synthesis-view-model';
 export { FundViewModel } from './builders/fund-view-model';
 export { FundFacade } from './data/fund-facade';
+export { DirectedSchemeFacade } from './directed-schemes/data/directed-scheme-facade';
+export type { SchemeProductSelection } from './directed-schemes/models/directed-scheme';
 export { EsgAllocation, EsgAllocationFactory } from './models/esg-allocation';
 export { createFundByFcp } from './models/fund-by-fcp';
 export type { FundByAssetsClass, FundByFcp, FundPerformances, FundValuePart } from './models/fund-by-fcp';

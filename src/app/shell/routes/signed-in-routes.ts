@@ -4,6 +4,7 @@ import { TraceTranslate } from '@core/analytics/trace-translate';
 import { FundDetailService } from '../listeners/fund-detail-service';
 import { featureRoutes } from './feature-routes';
 import { provideDialogRules } from './provide-dialog-rules';
+import { provideDirectedSchemeSelection } from './provide-directed-scheme-selection';
 
 /** Everything behind the sign-in. */
 export const signedInRoutes: Routes = [
@@ -11,6 +12,7 @@ export const signedInRoutes: Routes = [
     path: '',
     providers: [
       provideDialogRules(),
+      provideDirectedSchemeSelection(),
       // Only acts on events, and needs the dialogs that arrive here.
       provideEnvironmentInitializer(() => inject(FundDetailService)),
       // Its dictionary arrives asynchronously: created by a page, it would answer that page's first trace with keys.

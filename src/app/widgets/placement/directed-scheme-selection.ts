@@ -9,10 +9,10 @@ export interface RetirementDateChange {
 }
 
 export interface DirectedSchemeSelection {
-  /** The last change, then every other one. */
+  /** The last change that the server has accepted, then every other one. */
   selectedRetirementDate$: Observable<RetirementDateChange | null | undefined>;
   /** Says whose directed scheme the employee is about to change. */
-  selectProduct(product: { code?: string; isInsurance?: boolean }): void;
+  selectProduct(product: { code?: string; partnerContractId?: string; isInsurance?: boolean }): void;
 }
 
 /** The directed schemes of the employee, which belong to a feature. */

@@ -1,9 +1,10 @@
 import type { FundAlertCondition, FundAlertPostRequest, FundAlertPutRequest } from '@core/models/demands';
 import type { FundHistoryPage, FundRecord } from '@core/models/fund';
 import type { Api, Call } from '../http/api';
-import { notFound } from '../http/failure';
+import { malformed, notFound } from '../http/failure';
 import { day, number, oneOf, record, text, type Shape } from '../http/shape';
 import { originOf } from '../identity/page';
+import type { Day } from '../world/day';
 import { fundOf, historyOf } from '../world/savings/answers/funds';
 import { ALL_FUNDS, OPENING, type Fund } from '../world/savings/funds';
 import { publicDocument } from '../documents/public-document';
@@ -32,10 +33,23 @@ const change = {
   expirationDate: midnight,
 };
 
+const checkAlert = ({ condition, expirationDate }: FundAlertPutRequest, today: Day): void => {
+  const thresholds = [condition.higherValue, condition.lowerValue].filter(
+    (value) => typeof value === 'number',
+  );
+  if (!thresholds.length) throw malformed('an alert needs a threshold');
+  if (thresholds.some((value) => value <= 0)) throw malformed('a threshold must be above 0');
+  if (expirationDate.slice(0, 10) <= today) throw malformed('an alert must expire in the future');
+};
+
 const documentsOf = (call: Call, fund: Fund): FundRecord['documents'] =>
-  (['FICHE', 'NOTICE', 'RAPPORT'] as const).map((type) => ({
+  (fund.documents ?? (['FICHE', 'NOTICE', 'RAPPORT'] as const)).map((type) => ({
     type,
-    url: `${originOf(call.context)}${publicDocument('fonds', `${fund.label}-${type}`)}`,
+    // The app only reads the video's id from its address, and plays it from the configured host.
+    url:
+      type === 'VIDEO'
+        ? `https://www.youtube.com/watch?v=fund-${fund.id}`
+        : `${originOf(call.context)}${publicDocument('fonds', `${fund.label}-${type}`)}`,
   }));
 
 /** Funds with their prices, and the alerts that employees set on them. */
@@ -50,6 +64,7 @@ export const addFundRoutes = (api: Api): void => {
   api.get('fund.fundHistory', (call) => {
     const values = historyOf(
       find(call),
+      call.employee.portfolio.valuationDay,
       day(call.query('fromDate') ?? OPENING, 'fromDate'),
       day(call.query('toDate') ?? call.employee.portfolio.valuationDay, 'toDate'),
     );
@@ -74,6 +89,7 @@ export const addFundRoutes = (api: Api): void => {
   api.post(
     'alert.fundAlerts',
     ({ employee, body }) => {
+      checkAlert(body, employee.portfolio.today);
       const id = employee.alerts.create(body);
       if (id === undefined) throw notFound(`there is no fund "${body.fundId}"`);
       return Response.json({ id }, { status: 201 });
@@ -83,6 +99,7 @@ export const addFundRoutes = (api: Api): void => {
   api.put(
     'alert.fundAlerts/:alertId',
     (call) => {
+      checkAlert(call.body, call.employee.portfolio.today);
       if (!call.employee.alerts.change(Number(call.param('alertId')), call.body)) {
         throw notFound('there is no such alert');
       }

@@ -38,10 +38,10 @@ it('a change of directed scheme counts at once', async () => {
     (await camille.get<{ items: { id: string; subscribed: boolean }[] }>('saving.directedSchemes')).items
       .filter((scheme) => scheme.subscribed)
       .map(({ id }) => id);
-  expect(await subscribed()).toEqual(['1204-11-1', '1204-22-1']);
+  expect(await subscribed()).toEqual(['1204-11-1', '1204-12-1', '1204-22-1']);
   await camille.answer('PATCH', 'saving.directedScheme', {
     values: { directedSchemeId: '1204-11-2' },
     body: { subscribed: true },
   });
-  expect(await subscribed()).toEqual(['1204-11-2', '1204-22-1']);
+  expect(await subscribed()).toEqual(['1204-11-2', '1204-12-1', '1204-22-1']);
 });

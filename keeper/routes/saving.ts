@@ -98,6 +98,8 @@ export const addSavingRoutes = (api: Api): void => {
       const plan = plans.find(({ schemes }) => schemes?.some((one) => one.id === id));
       const scheme = plan?.schemes?.find((one) => one.id === id);
       if (!plan || !scheme) throw notFound(`there is no scheme "${id}"`);
+      if (body.subscribed === false && plan.noFreeManagement)
+        throw malformed('this plan allows no free management');
       // Choosing one gives up the others.
       if (body.subscribed) for (const other of plan.schemes ?? []) other.subscribed = false;
       scheme.subscribed = body.subscribed ?? scheme.subscribed;

@@ -5,7 +5,11 @@ import { unitValue } from './answers/funds';
 import { ALL_FUNDS, FUNDS, priceOf, type Fund } from './funds';
 import type { Portfolio } from './portfolio';
 
-type Stored = Pick<FundAlert, 'id' | 'channel' | 'condition' | 'expirationDate'> & { fund: Fund; since: Day };
+type Stored = Pick<FundAlert, 'id' | 'channel' | 'condition' | 'expirationDate'> & {
+  fund: Fund;
+  since: Day;
+  isCanceled?: boolean;
+};
 
 /** What an employee wants to be told about funds. Prices are a formula, so the state of an alert is one too. */
 export class FundAlerts {
@@ -38,11 +42,28 @@ export class FundAlerts {
       },
       addMonths(today, -13),
     );
+    const inAYear = at(addMonths(today, 12));
+    const reached = Math.floor(priceOf(FUNDS.balance, today) / 10_000) - 2;
+    this.add(
+      FUNDS.balance,
+      { channel: 'EMAIL', condition: { higherValue: reached, unit: 'EURO' }, expirationDate: inAYear },
+      addMonths(today, -9),
+    );
+    this.add(
+      FUNDS.corvane,
+      {
+        channel: 'EMAIL',
+        condition: { higherValue: 50, unit: 'PERCENTAGE' },
+        expirationDate: inAYear,
+        isCanceled: true,
+      },
+      addMonths(today, -4),
+    );
   }
 
   get all(): FundAlert[] {
     const day = this.portfolio.valuationDay;
-    return this.alerts.map(({ fund, since, ...alert }) => {
+    return this.alerts.map(({ fund, since, isCanceled, ...alert }) => {
       const { amount, date } = unitValue(fund, day);
       return {
         ...alert,
@@ -53,19 +74,20 @@ export class FundAlerts {
         lastValuationAmount: amount,
         lastValuationDate: date,
         referenceValuationAmount: unitValue(fund, since).amount,
-        status: this.statusOf({ fund, since, ...alert }),
+        status: isCanceled ? 'CANCELED' : this.statusOf({ fund, since, ...alert }),
       };
     });
   }
 
   /** One for each fund that the employee's plans offer. */
   get options(): FundAlertOption[] {
-    const offered = ALL_FUNDS.filter((fund) =>
-      this.portfolio.ledger.plans.some(({ funds }) => funds.includes(fund)),
+    const offered = ALL_FUNDS.filter(
+      (fund) => !fund.isOutsidePlan && this.portfolio.ledger.plans.some(({ funds }) => funds.includes(fund)),
     );
+    const { all } = this;
     return offered.map((fund) => {
       const { amount, date } = unitValue(fund, this.portfolio.valuationDay);
-      const alert = this.all.find(({ fundId }) => fundId === fund.id);
+      const alert = all.find(({ fundId }) => fundId === fund.id);
       return {
         fundId: fund.id,
         lastValuationAmount: amount,
@@ -77,14 +99,14 @@ export class FundAlerts {
 
   create({ fundId, ...request }: FundAlertPostRequest): number | undefined {
     const fund = ALL_FUNDS.find(({ id }) => id === fundId);
-    if (!fund) return undefined;
+    if (!fund || fund.isOutsidePlan) return undefined;
     this.alerts = this.alerts.filter((alert) => alert.fund !== fund);
     return this.add(fund, request, this.portfolio.today);
   }
 
   change(id: number, request: FundAlertPutRequest): boolean {
     const alert = this.alerts.find((one) => one.id === id);
-    if (alert) Object.assign(alert, request, { since: this.portfolio.today });
+    if (alert) Object.assign(alert, request, { since: this.portfolio.today, isCanceled: false });
     return !!alert;
   }
 
@@ -94,7 +116,7 @@ export class FundAlerts {
     return this.alerts.length < before;
   }
 
-  private add(fund: Fund, request: FundAlertPutRequest, since: Day): number {
+  private add(fund: Fund, request: FundAlertPutRequest & Pick<Stored, 'isCanceled'>, since: Day): number {
     this.last += 1;
     this.alerts.push({ id: this.last, fund, since, ...request });
     return this.last;
@@ -103,11 +125,12 @@ export class FundAlerts {
   private statusOf({ fund, since, condition, expirationDate = '' }: Stored): FundAlert['status'] {
     const { today, valuationDay } = this.portfolio;
     if (expirationDate.slice(0, 10) < today) return 'EXPIRED';
-    const now = priceOf(fund, valuationDay) / 10_000;
+    const priceOn = (day: Day) => priceOf(fund, unitValue(fund, day).date) / 10_000;
+    const now = priceOn(valuationDay);
     const higherValue = condition.higherValue ?? Infinity;
     const lowerValue = condition.lowerValue ?? -Infinity;
     if (condition.unit === 'EURO') return now >= higherValue || now <= lowerValue ? 'TERMINATED' : 'ACTIVE';
-    const change = (now / (priceOf(fund, since) / 10_000) - 1) * 100;
+    const change = (now / priceOn(since) - 1) * 100;
     return change >= higherValue || -change >= Math.abs(lowerValue) ? 'TERMINATED' : 'ACTIVE';
   }
 }

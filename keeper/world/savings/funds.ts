@@ -1,5 +1,5 @@
-import type { AssetClass } from '@core/models/fund-values';
-import { addYears, businessDayUntil, daysBetween, type Day } from '../day';
+import type { AssetClass, FundCode } from '@core/models/fund-values';
+import { addYears, businessDayUntil, daysBetween, yearOf, type Day } from '../day';
 import type { Cents, Units } from './amounts';
 
 export interface Fund {
@@ -9,14 +9,29 @@ export interface Fund {
   /** From 1 to 7. */
   risk: number;
   /** The article of the European rules on sustainable finance that the fund follows. */
-  esg: 6 | 8 | 9;
+  esg: number;
   /** Years for which the money should stay. */
   horizon: number;
   tags?: readonly string[];
+  /** The days of its first and last price, as seen from a day. Absent: priced from `OPENING` on. */
+  life?: (day: Day) => Life;
+  /** Takes no more money. */
+  isClosed?: boolean;
+  /** Offered beside the plan, not in it. No alert can be set on it. */
+  isOutsidePlan?: boolean;
+  /** Absent: the usual three. */
+  documents?: readonly FundCode[];
+  /** Absent: "DAILY". */
+  valorization?: string;
   /** The price of a unit in euros when the funds were opened, how it grows in a year, and how far it swings. */
   start: number;
   drift: number;
   swing: number;
+}
+
+interface Life {
+  first: Day;
+  last: Day;
 }
 
 export const OPENING: Day = '2014-01-01';
@@ -51,7 +66,51 @@ export const FUNDS = {
     'SHAREHOLDING',
   ),
   insurer: fund(3107, 'Brevalt Euro', ['FONDS_EURO', 1, 6, 8], [10, 0.02, 0]),
-} as const;
+
+  // Nobody holds the following ones: each shows a fund sheet that the others don't.
+  launchedThisYear: {
+    ...fund(3109, 'Quillane Transition Énergétique', ['ACTION', 5, 9, 5], [48, 0.06, 0.1]),
+    life: (day) => ({ first: earliest(`${yearOf(day)}-02-01`, day), last: day }),
+  },
+  dormant: {
+    ...fund(3110, 'Quillane Garanti 2018', ['AUTRE', 2, 6, 5], [20, 0.015, 0.01]),
+    life: () => ({ first: OPENING, last: '2018-12-31' }),
+    isClosed: true,
+  },
+  pricedOnce: {
+    ...fund(3111, 'Quillane Relais', ['MONETAIRE', 1, 6, 1], [10, 0, 0]),
+    life: (day) => ({ first: day, last: day }),
+    isClosed: true,
+    valorization: 'MONTHLY',
+  },
+  withoutReport: {
+    ...fund(3112, 'Quillane Euro Sérénité', ['FONDS_EURO', 1, 8, 8], [10, 0.018, 0]),
+    documents: ['NOTICE'],
+  },
+  documented: {
+    ...fund(3113, 'Quillane Solidaire', ['MIXTE', 4, 9, 5], [32, 0.04, 0.08]),
+    documents: [
+      'FICHE',
+      'RAPPORT',
+      'NOTICE',
+      'PRODUIT',
+      'REGLEMENT',
+      'PERF',
+      'FICHE_EXTRA_FINANCIER',
+      'VIDEO',
+    ],
+  },
+  // Its price never moves, and no article 7 exists.
+  outsidePlan: {
+    ...fund(3114, 'Quillane Réserve', ['MONETAIRE', 1, 7, 1], [100, 0, 0]),
+    isClosed: true,
+    isOutsidePlan: true,
+  },
+} satisfies Record<string, Fund>;
+
+const earliest = (a: Day, b: Day): Day => (a < b ? a : b);
+
+export const lifeOf = ({ life }: Fund, day: Day): Life => life?.(day) ?? { first: OPENING, last: day };
 
 export const ALL_FUNDS: readonly Fund[] = Object.values(FUNDS);
 export const orderOf = (wanted: Fund): number => ALL_FUNDS.indexOf(wanted) + 1;
@@ -69,8 +128,13 @@ export const worthOf = (units: Units, price: number): Cents => Math.round((units
 export const performanceSince = (one: Fund, since: Day, day: Day): number =>
   Math.round((10_000 * priceOf(one, day)) / priceOf(one, since) - 10_000) / 100;
 
-/** Absent for years before the fund was opened. */
+/** Whether the fund was priced all the way from one day to the other. */
+export const wasPriced = (one: Fund, since: Day, day: Day): boolean => {
+  const { first, last } = lifeOf(one, day);
+  return first <= since && day <= last;
+};
+
 export const performanceOver = (one: Fund, years: number, day: Day): number | undefined => {
   const since = addYears(day, -years);
-  return since < OPENING ? undefined : performanceSince(one, since, day);
+  return wasPriced(one, since, day) ? performanceSince(one, since, day) : undefined;
 };

@@ -24,6 +24,8 @@ export interface Plan {
   cash?: Cents;
   funds: readonly Fund[];
   schemes?: readonly Scheme[];
+  /** One of the schemes must be subscribed. */
+  noFreeManagement?: boolean;
 }
 
 /** Savings that the keeper spreads over the funds by itself. */
@@ -38,6 +40,8 @@ export interface Scheme {
   subscribed: boolean;
   /** Where the insurer puts savings when nobody has chosen. */
   isDefault?: boolean;
+  /** Of the breakdown board. Absent: 15 years. */
+  board?: { unit: 'YEAR' | 'MONTH'; periods: number };
   shares: readonly (readonly [Fund, percent: number])[];
 }
 

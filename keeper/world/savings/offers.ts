@@ -23,13 +23,14 @@ export const isShareholding = ({ tags }: Fund): boolean => !!tags?.includes('SHA
 /** Where an employee's plans take money. Blocked accounts take none, shares of the company only in its operations. */
 export const offersOf = ({ ledger }: Portfolio, withShares = false): Offer[] =>
   ledger.plans.flatMap((plan) =>
-    [...plan.funds.filter((fund) => withShares || !isShareholding(fund)), ...(plan.schemes ?? [])].map(
-      (target) => ({
-        id: offerId(plan, target),
-        plan,
-        target,
-      }),
-    ),
+    [
+      ...plan.funds.filter((fund) => !fund.isClosed && (withShares || !isShareholding(fund))),
+      ...(plan.schemes ?? []),
+    ].map((target) => ({
+      id: offerId(plan, target),
+      plan,
+      target,
+    })),
   );
 
 /** An offer as every form describes it, with what it already holds. */

@@ -1,10 +1,11 @@
 import type { Day } from '../day';
-import { addYears, businessDayUntil, yearOf } from '../day';
+import { addMonths, addYears, businessDayUntil, yearOf } from '../day';
 import { FUNDS } from './funds';
 import type { Plan, Scheme } from './ledger';
 import { Portfolio } from './portfolio';
 
 const { money, bonds, balance, shares, climate, corvane, ostrel, insurer } = FUNDS;
+const { launchedThisYear, dormant, pricedOnce, withoutReport, documented, outsidePlan } = FUNDS;
 
 type PlanFields = Pick<Plan, 'id' | 'convention'> & Partial<Plan>;
 
@@ -50,6 +51,63 @@ const exercise = (today: Day, ago: number) => ({
 
 const yearsAgo = (today: Day, years: number, on: string): Day =>
   businessDayUntil(`${yearOf(today) - years}-${on}`);
+
+/** One grid of each kind. Without free management, the open one cannot be chosen. */
+const grids = (planId: string, today: Day): Scheme[] => {
+  const grid = { subtype: 'GRID', horizonType: 'PROJECT', subscribed: false } as const;
+  return [
+    {
+      ...grid,
+      id: `${planId}-1`,
+      label: 'Grille dynamique',
+      managementType: 'SEMI_OPEN',
+      subscribed: true,
+      retirementDate: addYears(today, 25),
+      board: { unit: 'YEAR', periods: 30 },
+      shares: [
+        [money, 5],
+        [bonds, 20],
+        [shares, 75],
+      ],
+    },
+    {
+      ...grid,
+      id: `${planId}-2`,
+      label: 'Grille projet',
+      managementType: 'EXCLUSIVE',
+      retirementDate: addMonths(today, 30),
+      board: { unit: 'MONTH', periods: 60 },
+      shares: [
+        [money, 40],
+        [balance, 60],
+      ],
+    },
+    {
+      ...grid,
+      id: `${planId}-3`,
+      label: 'Grille ouverte',
+      managementType: 'OPEN',
+      retirementDate: addYears(today, 1),
+      shares: [
+        [money, 50],
+        [bonds, 50],
+      ],
+    },
+  ];
+};
+
+const generationalFund = (id: string, label: string, inShares: number): Scheme => ({
+  id,
+  label,
+  managementType: 'HORIZON',
+  subtype: 'GENERATIONAL_FUND',
+  horizonType: 'RETIREMENT',
+  subscribed: false,
+  shares: [
+    [bonds, 100 - inShares],
+    [shares, inShares],
+  ],
+});
 
 /** Eleven years in every plan that there is. */
 export const longTimeSaver = (today: Day): Portfolio => {
@@ -100,10 +158,25 @@ export const longTimeSaver = (today: Day): Portfolio => {
       code: 'PEI',
       shownCode: 'PEI',
       label: 'Plan d’épargne interentreprises',
-      funds: [money, bonds, balance, shares, corvane],
+      funds: [
+        money,
+        bonds,
+        balance,
+        shares,
+        corvane,
+        launchedThisYear,
+        documented,
+        dormant,
+        pricedOnce,
+        outsidePlan,
+      ],
+      schemes: grids('1204-12', today),
+      noFreeManagement: true,
     }),
   );
-  const retirement = portfolio.add(per({ id: '1204-21', convention: 3 }));
+  const retirement = portfolio.add(
+    per({ id: '1204-21', convention: 3, funds: [money, bonds, balance, shares, withoutReport] }),
+  );
   const second = portfolio.add(per({ id: '1204-22', convention: 4, code: 'PERCOI', schemes: [guided] }));
   const account = portfolio.add(blocked({ id: '1204-31', convention: 5 }));
 
@@ -283,6 +356,10 @@ export const oldPlanSaver = (today: Day): Portfolio => {
       shownCode: 'PERCO',
       label: 'Plan d’épargne pour la retraite collectif',
       version: 1,
+      schemes: [
+        generationalFund('2210-21-1', 'Génération prudente', 30),
+        generationalFund('2210-21-2', 'Génération équilibrée', 60),
+      ],
     }),
   );
   portfolio.yearly(plan, { on: '05-16', from: 10, cents: 210_000, origin: 'RSB', into: [[balance, 100]] });

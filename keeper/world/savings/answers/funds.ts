@@ -1,9 +1,9 @@
 import type { FundRecord } from '@core/models/fund';
 import type { DirectedScheme, FundSynthesis, UnitValue } from '@core/models/saving';
 import { publicDocument } from '../../../documents/public-document';
-import { addDays, addYears, businessDayUntil, type Day } from '../../day';
+import { addDays, addYears, businessDayBefore, businessDayUntil, yearOf, type Day } from '../../day';
 import { euros, parts, sumOf } from '../amounts';
-import { OPENING, performanceOver, performanceSince, priceOf, type Fund } from '../funds';
+import { lifeOf, performanceOver, performanceSince, priceOf, wasPriced, type Fund } from '../funds';
 import type { Plan, Scheme } from '../ledger';
 import type { Portfolio } from '../portfolio';
 import { managerOf } from './savings';
@@ -11,8 +11,9 @@ import { managerOf } from './savings';
 const percent = (value: number | undefined) =>
   value === undefined ? undefined : { value, currencyCode: 'PER' };
 
+/** The last price known on a day. */
 export const unitValue = (fund: Fund, day: Day): UnitValue => {
-  const date = businessDayUntil(day);
+  const date = businessDayUntil(lifeOf(fund, day).last);
   return { amount: { value: priceOf(fund, date) / 10_000, currencyCode: 'EUR' }, date };
 };
 
@@ -49,7 +50,8 @@ export const availableProductsOf = ({ ledger, valuationDay, today }: Portfolio):
           ...(held.length > 0 &&
             plan.manager === 'KVO' && { gainsOrLossesAmount: euros(sumOf(held, ({ gain }) => gain)) }),
           lastValue: unitValue(fund, valuationDay),
-          investmentOpened: !fund.tags?.includes('SHAREHOLDING'),
+          investmentOpened: !fund.isClosed && !fund.tags?.includes('SHAREHOLDING'),
+          ...(fund.isOutsidePlan && { planStatus: 'HORS_PE' }),
           esgAllocationCode: fund.esg,
         };
       }),
@@ -58,8 +60,11 @@ export const availableProductsOf = ({ ledger, valuationDay, today }: Portfolio):
 };
 
 export const fundOf = (fund: Fund, day: Day): FundRecord => {
-  const endOfLastYear = `${Number(day.slice(0, 4)) - 1}-12-31`;
-  const ago = (years: number) => addYears(day, -years);
+  const { first, last } = lifeOf(fund, day);
+  const endOfLastYear = `${yearOf(day) - 1}-12-31`;
+  const valueOn = (then: Day) => (wasPriced(fund, then, day) ? unitValue(fund, then) : undefined);
+  const growthSince = (then: Day) =>
+    wasPriced(fund, then, day) ? performanceSince(fund, then, day) : undefined;
   return {
     id: fund.id,
     label: fund.label,
@@ -67,50 +72,50 @@ export const fundOf = (fund: Fund, day: Day): FundRecord => {
     levelOfRisk: fund.risk,
     minimumInvestmentPeriod: fund.horizon,
     periodUnit: 'YEAR',
-    percentagePerformanceSinceLastValorization: performanceSince(
-      fund,
-      businessDayUntil(addDays(day, -1)),
-      day,
-    ),
-    percentagePerformanceSinceBeginningOfYear: performanceSince(fund, endOfLastYear, day),
+    percentagePerformanceSinceLastValorization: growthSince(businessDayBefore(day)),
+    percentagePerformanceSinceBeginningOfYear: growthSince(endOfLastYear),
     percentagePerformance1year: performanceOver(fund, 1, day),
     percentagePerformance3years: performanceOver(fund, 3, day),
     percentagePerformance5years: performanceOver(fund, 5, day),
-    percentagePerformanceSinceInception: performanceSince(fund, OPENING, day),
-    valueAtLaunch: unitValue(fund, OPENING),
-    value1year: unitValue(fund, ago(1)),
-    value3years: unitValue(fund, ago(3)),
-    value5years: unitValue(fund, ago(5)),
-    value3112: unitValue(fund, endOfLastYear),
+    ...(first < last && {
+      percentagePerformanceSinceInception: performanceSince(fund, first, last),
+      valueAtLaunch: unitValue(fund, first),
+    }),
+    value1year: valueOn(addYears(day, -1)),
+    value3years: valueOn(addYears(day, -3)),
+    value5years: valueOn(addYears(day, -5)),
+    value3112: valueOn(endOfLastYear),
     lastValue: unitValue(fund, day),
     numberDecimalToDisplay: 4,
-    valorization: 'DAILY',
+    valorization: fund.valorization ?? 'DAILY',
   };
 };
 
-/** Every business day's price, the oldest first. */
-export const historyOf = (fund: Fund, from: Day, to: Day): UnitValue[] => {
+/** Every business day's price, the oldest first. A single price is no history. */
+export const historyOf = (fund: Fund, valuationDay: Day, from: Day, to: Day): UnitValue[] => {
+  const { first, last } = lifeOf(fund, valuationDay);
+  if (first === last) return [];
   const values: UnitValue[] = [];
-  for (let day = from; day <= to; day = addDays(day, 1)) {
+  for (let day = from < first ? first : from; day <= to && day <= last; day = addDays(day, 1)) {
     if (businessDayUntil(day) === day) values.push(unitValue(fund, day));
   }
   return values;
 };
 
-const YEARS_ON_BOARD = 15;
+const USUAL_BOARD = { unit: 'YEAR', periods: 15 } as const;
 
 /** Shares give way to quieter funds as the date comes near. */
-const boardOf = ({ shares, label }: Scheme): DirectedScheme['breakdownBoard'] => {
+const boardOf = ({ shares, label, board = USUAL_BOARD }: Scheme): DirectedScheme['breakdownBoard'] => {
   const [first, ...others] = shares;
-  const left = (years: number, percentage: number) =>
-    Math.round(percentage * (0.5 + (0.5 * years) / YEARS_ON_BOARD));
+  const left = (periods: number, percentage: number) =>
+    Math.round(percentage * (0.5 + (0.5 * periods) / board.periods));
   return {
     type: 'FUND',
-    unit: 'YEAR',
+    unit: board.unit,
     url: publicDocument('gestion', label),
     supports: shares.map(([fund, share]) => ({
       id: String(fund.id),
-      breakdowns: Array.from({ length: YEARS_ON_BOARD }, (_, index) => ({
+      breakdowns: Array.from({ length: board.periods }, (_, index) => ({
         rate:
           fund === first?.[0]
             ? 100 - sumOf(others, ([, percentage]) => left(index + 1, percentage))
@@ -120,10 +125,14 @@ const boardOf = ({ shares, label }: Scheme): DirectedScheme['breakdownBoard'] =>
   };
 };
 
+const periodsLeft = ({ board = USUAL_BOARD }: Scheme, today: Day, date: Day): number => {
+  const years = yearOf(date) - yearOf(today);
+  const months = 12 * years + Number(date.slice(5, 7)) - Number(today.slice(5, 7));
+  return Math.min(Math.max(board.unit === 'YEAR' ? years : months, 1), board.periods);
+};
+
 const schemeOf = ({ ledger, valuationDay, today }: Portfolio, plan: Plan, scheme: Scheme): DirectedScheme => {
   const held = ledger.holdingsAt(valuationDay, today).filter(({ lot }) => lot.scheme === scheme);
-  const yearsLeft =
-    scheme.retirementDate && Number(scheme.retirementDate.slice(0, 4)) - Number(today.slice(0, 4));
   return {
     id: scheme.id,
     label: scheme.label,
@@ -140,7 +149,7 @@ const schemeOf = ({ ledger, valuationDay, today }: Portfolio, plan: Plan, scheme
     retirement: scheme.retirementDate
       ? {
           date: scheme.retirementDate,
-          breakdownUnitsLeft: { value: Math.min(Math.max(Number(yearsLeft), 1), YEARS_ON_BOARD) },
+          breakdownUnitsLeft: { value: periodsLeft(scheme, today, scheme.retirementDate) },
         }
       : {},
     breakdownBoard: boardOf(scheme),
@@ -152,7 +161,7 @@ const schemeOf = ({ ledger, valuationDay, today }: Portfolio, plan: Plan, scheme
     subscribed: scheme.subscribed,
     defaultSubscription: false,
     defaultScheme: scheme.isDefault ?? false,
-    freeManagementAllowed: true,
+    freeManagementAllowed: !plan.noFreeManagement,
     automaticReallocation: plan.manager !== 'KVO',
   };
 };

@@ -50,14 +50,17 @@ test('a hundred taps on the tabs leave no more pages alive than there are tabs',
 
 test('a page whose script fails to load leaves the current one its bars', async ({ app, page }) => {
   await app.enter();
-  await expect(page.getByRole('navigation')).toBeVisible();
+  await app.press('Fonds');
+  await expect(page).toHaveURL('/funds');
   page.removeAllListeners('pageerror');
   await page.route('**/*.js', (route) => route.abort());
-  await app.press('Plus');
-  await app.press('À propos');
-  await app.notice.getByRole('button').click();
-  await app.isAtHomeOf(CAMILLE);
-  await expect(page.locator('app-page-breadcrumb')).toBeHidden();
+  // Its route is known already, so only the page's own chunk fails; and it has no bars.
+  await app.publish('ERROR_POPUP_EVENT', { errorMessage: 'Vers la visite', redirectUrl: '/onboarding' });
+  await app.press('J’ai compris');
+  await expect(app.notice).toContainText('Un imprévu');
+  await app.press('J’ai compris');
+  await expect(page).toHaveURL('/funds');
+  await expect(page.locator('app-page-breadcrumb .title')).toBeVisible();
   await expect(page.locator('[aria-current=page]')).toBeVisible();
 });
 

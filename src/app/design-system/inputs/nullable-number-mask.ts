@@ -1,80 +1,84 @@
 import { formatNumber, getNumberMarks, NumberMarks } from '@core/helpers/format-number';
-import type { FieldMask } from './masked-value';
+import type { FieldMask, TextEdit } from './masked-value';
 import { readNumber } from './read-number';
 
 const LONGEST = 20;
-const AMOUNT = /^\d*(\.\d{0,2})?$/;
-const MARK = /^[.,。]$/;
-const TYPED = /^(\d*|[.,。'’])$/;
-const TOO_PRECISE = /\.\d{3,}$/;
-/** "12,500" is twelve and a half here, and much more elsewhere. */
-const MAYBE_THOUSANDS = /^[1-9]\d{0,2}[.,]\d{3}$/;
+const AMOUNT = /^\d+(\.\d{0,2})?$/;
+/** Anything more, such as "12 €", stays until the field is left: Backspace must find what was typed. */
+const BARE = /^[\d.,。\s]*[\d.,。]$/;
+const LONE_MARK = /^\s*[.,。]\s*$/;
 
-const sharedStart = (a: string, b: string): string => {
-  let end = 0;
-  while (end < a.length && a[end] === b[end]) end++;
-  return a.slice(0, end);
-};
-
-/** Writes an amount while it is typed: thousands grouped, two decimals at most, in the marks of one language. */
+/**
+ * Writes an amount while it is typed: thousands grouped, in the marks of one language. No key is ever dropped, since
+ * the next digits would join on ("12€50" as 1250). The keys are read as one text, exactly as if it had been pasted,
+ * and a text that is no amount stays in the field as it was written.
+ */
 export class NullableNumberMask implements FieldMask {
   private readonly marks: NumberMarks;
-  /** Every key since the field was last rewritten: "1,2" is a decimal number, and "1,234" may turn out to be none. */
-  private typed = '';
+  /** The last edit: what was written on each side of the caret, and where the field shows that caret. */
+  private last?: { ahead: string; behind: string; text: string; caret: number };
 
   constructor(private readonly language: string) {
     this.marks = getNumberMarks(language);
   }
 
   format(value: number | null | undefined): string {
-    this.typed = formatNumber(value, this.language, '1.0-2');
-    return this.typed;
+    this.last = undefined;
+    return formatNumber(value, this.language, '1.0-2');
   }
 
-  typedValue(text: string): number | null {
-    const plain = this.plain(text);
-    return plain ? Number(plain) : null;
+  typedValue(text: string): number | null | undefined {
+    if (!text.trim()) return null;
+    const amount = this.read(text);
+    return amount === undefined ? undefined : Number(amount);
   }
 
-  /**
-   * What the field shows after an edit, given what it showed before and what it holds now. Nothing when that is no
-   * amount, or might not be the one that is meant.
-   */
-  edit(shown: string, edited: string, caret: number, isBackspace = false) {
-    const behind = edited.slice(caret);
-    const ahead = sharedStart(shown.slice(0, shown.length - behind.length), edited.slice(0, caret));
-    const added = edited.slice(ahead.length, caret).normalize('NFKC').trim();
-    const isTyped = shown.endsWith(behind) && TYPED.test(added);
-    const isAppended = isTyped && added !== '' && ahead === shown;
-    if (isAppended) this.typed += added;
-
-    let plain = isTyped ? this.insert(ahead, added, behind) : '?';
-    if (!AMOUNT.test(plain)) plain = readNumber(isAppended ? this.typed : edited, this.marks) ?? '?';
-    if (isAppended && TOO_PRECISE.test(plain) && !MAYBE_THOUSANDS.test(this.typed)) plain = this.plain(shown);
-    const text = this.group(plain);
-    if (!AMOUNT.test(plain) || text.length > LONGEST) return undefined;
-
-    if (!isAppended) this.typed = text;
-    let position = text.length;
-    for (let left = this.plain(behind).length; left > 0; position--)
-      if (text[position - 1] !== this.marks.group) left--;
-    if (isBackspace && text[position - 1] === this.marks.group) position--;
-    return { text, caret: position };
+  /** "1 2" on the way to "1 250". */
+  isUnfinished(text: string): boolean {
+    return ['0', '00', '000'].some((digits) => this.read(text + digits) !== undefined);
   }
 
-  private insert(ahead: string, added: string, behind: string): string {
-    return this.plain(ahead) + (MARK.test(added) ? '.' : added.replace(/\D/, '')) + this.plain(behind);
+  edit(edit: TextEdit): { text: string; caret: number } {
+    const kept = this.writtenAround(edit);
+    const [ahead, behind] = [kept.ahead + edit.added, kept.behind];
+    const amount = BARE.test(ahead + behind) ? this.read(ahead + behind) : undefined;
+    const text = amount === undefined ? ahead + behind : this.group(amount);
+    const caret = amount === undefined ? ahead.length : this.caretIn(text, behind, edit.isBackspace);
+    this.last = { ahead, behind, text, caret };
+    return { text, caret };
   }
 
-  /** "1,234.5" as "1234.5" */
-  private plain(text: string): string {
-    return text.replaceAll(this.marks.group, '').replace(this.marks.decimal, '.');
+  /** The text around an edit as the person has written it, without the group marks that the field has put in. */
+  private writtenAround({ shown, ahead, behind }: TextEdit): { ahead: string; behind: string } {
+    const { last } = this;
+    if (last?.text === ahead + behind && last.caret === ahead.length) return last;
+    const amount = this.read(shown);
+    if (amount === undefined || this.group(amount) !== shown) return { ahead, behind };
+    const { group } = this.marks;
+    return { ahead: ahead.replaceAll(group, ''), behind: behind.replaceAll(group, '') };
   }
 
-  private group(plain: string): string {
-    const [whole = '', decimals] = plain.split('.');
-    if (!plain) return '';
-    const grouped = (whole.replace(/^0+(?=\d)/, '') || '0').replace(/\B(?=(\d{3})+$)/g, this.marks.group);
+  /** As "1234.5". Nothing for a sign, a third decimal, too many digits, or a text that could be two amounts. */
+  private read(text: string): string | undefined {
+    const amount = LONE_MARK.test(text) ? '0.' : (readNumber(text, this.marks) ?? '');
+    return AMOUNT.test(amount) && this.group(amount).length <= LONGEST ? amount : undefined;
+  }
+
+  /** Leading zeros stay until the field is left: "1000" passes through "000" on its way to "2000". */
+  private group(amount: string): string {
+    const [whole = '', decimals] = amount.split('.');
+    const grouped = whole.startsWith('0') ? whole : whole.replace(/\B(?=(\d{3})+$)/g, this.marks.group);
     return decimals === undefined ? grouped : grouped + this.marks.decimal + decimals;
+  }
+
+  /** Before the same digits as in the written text. */
+  private caretIn(text: string, behind: string, isBackspace: boolean): number {
+    let caret = text.length;
+    for (let digits = behind.replace(/\D/g, '').length; digits > 0; caret--)
+      if (text[caret - 1] !== this.marks.group && text[caret - 1] !== this.marks.decimal) digits--;
+    const mark = text[caret - 1];
+    const isBeforeMark =
+      mark === this.marks.decimal ? /^[.,]/.test(behind) : mark === this.marks.group && isBackspace;
+    return isBeforeMark ? caret - 1 : caret;
   }
 }

@@ -1,5 +1,7 @@
 import type { NumberMarks } from '@core/helpers/format-number';
 
+/** Of Chinese keyboards. Normalising the whole text would also turn "12²" into 122. */
+const FULL_WIDTH = /[\uff01-\uff5e]/g;
 const CURRENCY = '(?:€|EUR|euros?|欧元)';
 const WRAPPING = new RegExp(String.raw`^(?:${CURRENCY}|\+)?\s*|\s*${CURRENCY}?$`, 'giu');
 
@@ -18,7 +20,9 @@ const readWith = (text: string, decimal: string, groups: string): string | undef
  */
 export function readNumber(text: string, { decimal, group }: NumberMarks): string | undefined {
   const number = text
-    .normalize('NFKC')
+    .replace(FULL_WIDTH, (char) => char.normalize('NFKC'))
+    .replaceAll('。', '.')
+    .replace(/\s/g, ' ')
     .trim()
     .replace(WRAPPING, '')
     .replace(/[−–]/g, '-')

@@ -5,14 +5,15 @@ import { ExternalLinks } from '../directives/external-links';
 import { Icon } from '../text/icon';
 import { Paragraph, ParagraphVariant, ParagraphWeight } from '../text/paragraph';
 import type { TextColorKey } from '../text/text-color';
+import { ChoiceLabel } from './choice-label';
 import { fromControl } from './from-control';
 
 @Component({
   selector: 'app-checkbox',
-  imports: [ExternalLinks, Icon, Paragraph, ReactiveFormsModule, TranslatePipe],
+  imports: [ChoiceLabel, ExternalLinks, Icon, Paragraph, ReactiveFormsModule, TranslatePipe],
   host: { class: 'block' },
   template: `
-    <label class="choice" [class.framed]="outline()" [class]="isLabelHidden() ? 'relative -m-3 p-3' : ''">
+    <label appChoiceLabel [class.framed]="outline()" [class]="isLabelHidden() ? 'relative -m-3 p-3' : ''">
       <input type="checkbox" [formControl]="control()" [attr.data-testid]="dataTestId()" />
       <span class="mark"><app-icon name="check" size="sm" /></span>
       <app-paragraph

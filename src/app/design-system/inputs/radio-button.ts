@@ -1,23 +1,36 @@
-import { Component, computed, DoCheck, inject, input, linkedSignal, signal } from '@angular/core';
+import {
+  afterRenderEffect,
+  ChangeDetectorRef,
+  Component,
+  computed,
+  DoCheck,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+  untracked,
+} from '@angular/core';
 import { MAT_RADIO_GROUP } from '@angular/material/radio';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ExternalLinks } from '../directives/external-links';
+import { ChoiceLabel } from './choice-label';
 
 let buttons = 0;
 
-/** One choice of a `mat-radio-group`, which holds the page's control. By itself it only shows whether it is chosen. */
+/** One choice of a `mat-radio-group`, which holds the page's control. By itself it shows what the page tells it. */
 @Component({
   selector: 'app-radio-button',
-  imports: [ExternalLinks, TranslatePipe],
+  imports: [ChoiceLabel, ExternalLinks, TranslatePipe],
   host: { class: 'block' },
   template: `
-    <label class="choice" [class.framed]="outline()" [class.white]="colorScheme() === 'white'">
+    <label appChoiceLabel [class.framed]="outline()" [class.white]="colorScheme() === 'white'">
       <input
         type="radio"
         [name]="groupName()"
         [checked]="isChosen()"
         [disabled]="disabled() || isGroupDisabled()"
         [attr.data-testid]="dataTestId()"
+        (click)="leaveToPage($event)"
         (change)="choose()"
         (blur)="group?._touch()"
       />
@@ -53,16 +66,28 @@ export class RadioButton implements DoCheck {
   /** "white" on dark grounds */
   readonly colorScheme = input<'primary' | 'white'>('primary');
   readonly outline = input(false);
-  readonly checked = input(false);
+  /** In a group, chooses this button whenever it turns true. Outside of one, the button shows nothing else. */
+  readonly checked = input<boolean>();
   readonly disabled = input(false);
   readonly name = input<string>();
   readonly dataTestId = input('radio-button');
 
   protected readonly group = inject(MAT_RADIO_GROUP, { optional: true });
+  private readonly changes = inject(ChangeDetectorRef);
   private readonly ownName = `app-radio-button-${buttons++}`;
-  protected readonly groupName = computed(() => this.name() ?? this.group?.name ?? this.ownName);
-  protected readonly isChosen = linkedSignal(() => this.checked());
+  /** Buttons that neither a group nor the page looks after exclude each other by a common name. */
+  protected readonly groupName = computed(
+    () =>
+      this.name() ?? this.group?.name ?? (this.checked() === undefined ? 'app-radio-button' : this.ownName),
+  );
+  protected readonly isChosen = linkedSignal(() => this.checked() ?? false);
   protected readonly isGroupDisabled = signal(false);
+
+  constructor() {
+    afterRenderEffect(() => {
+      if (this.checked()) untracked(() => this.select());
+    });
+  }
 
   /** The group only tells buttons of its own kit what it holds. */
   ngDoCheck(): void {
@@ -71,10 +96,20 @@ export class RadioButton implements DoCheck {
     this.isGroupDisabled.set(this.group.disabled);
   }
 
+  /** The page hears the click, and answers it through `checked`. */
+  protected leaveToPage(click: Event): void {
+    if (!this.group && this.checked() !== undefined) click.preventDefault();
+  }
+
   protected choose(): void {
-    if (!this.group) return;
+    this.select();
+    this.group?._emitChangeEvent();
+  }
+
+  private select(): void {
+    if (!this.group || this.group.value === this.value()) return;
     this.group.value = this.value();
     this.group._controlValueAccessorChangeFn(this.value());
-    this.group._emitChangeEvent();
+    this.changes.markForCheck();
   }
 }

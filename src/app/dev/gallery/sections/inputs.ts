@@ -105,8 +105,8 @@ export default class InputsSection {
   protected readonly password = new FormControl('velmora29');
   protected readonly employee = new FormControl('004 871');
   protected readonly choices = [
-    '<b>Tout placer</b><br><span class="text-grey-400">Bloqué 5 ans, sans impôt sur le revenu</span>',
-    '<b>Tout recevoir</b><br><span class="text-grey-400">Versé sur votre compte, imposable</span>',
+    '<b>Tout placer</b><br><span class="tq5-theme-soft">Bloqué 5 ans, sans impôt sur le revenu</span>',
+    '<b>Tout recevoir</b><br><span class="tq5-theme-soft">Versé sur votre compte, imposable</span>',
   ];
   protected readonly choice = new FormControl(this.choices[0]);
   protected readonly plan = new FormControl('PEE', Validators.required);

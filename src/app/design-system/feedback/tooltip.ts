@@ -11,7 +11,7 @@ import { TooltipContent, TooltipExplanation, TooltipType } from './tooltip-conte
 @Component({
   selector: 'app-tooltip',
   imports: [Icon, TraceAction, TranslatePipe],
-  host: { '(click)': 'openBottomTooltip()' },
+  host: { '(click)': 'openBottomTooltip($event)' },
   template: `
     @if (content()) {
       <ng-content />
@@ -38,7 +38,9 @@ export class Tooltip {
 
   private readonly bottomSheet = inject(MatBottomSheet);
 
-  protected openBottomTooltip(): void {
+  protected openBottomTooltip(click: Event): void {
+    // Asking for an explanation doesn't press the card or the row around it.
+    click.stopPropagation();
     const content = this.content();
     if (content) TooltipContent.open(this.bottomSheet, { title: this.title(), content, type: this.type() });
   }

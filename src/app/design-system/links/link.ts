@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, input } from '@angular/core';
 import { TraceAction } from '@core/analytics/directives/trace-action';
 import type { Trace } from '@core/analytics/trace';
+import { clickByKey } from '../directives/click-by-key';
 import { Icon } from '../text/icon';
 import { Paragraph, ParagraphVariant, ParagraphWeight } from '../text/paragraph';
 import type { TextAlignKey } from '../text/text-align';
@@ -27,6 +28,7 @@ import type { TextAlignKey } from '../text/text-align';
         [attr.role]="href() ? null : 'button'"
         [attr.tabindex]="href() ? null : 0"
         [appTraceAction]="trace()"
+        (click)="cancelWithoutAddress($event)"
         (keydown.enter)="press($event)"
         (keydown.space)="press($event)"
         ><span [class]="inline() ? '' : 'inline-block max-w-full'"><ng-content /></span>
@@ -57,8 +59,11 @@ export class Link {
   readonly trace = input<Trace | null>();
 
   protected press(event: Event): void {
-    if (this.href()) return;
-    event.preventDefault();
-    (event.currentTarget as HTMLElement).click();
+    if (!this.href()) clickByKey(event);
+  }
+
+  /** As a button it must not also act on a label or a link around it. */
+  protected cancelWithoutAddress(click: Event): void {
+    if (!this.href()) click.preventDefault();
   }
 }

@@ -3,6 +3,7 @@ import { Component, computed, ElementRef, inject, input, output, TemplateRef } f
 import { TranslatePipe } from '@ngx-translate/core';
 import { CardFooter } from '../cards/card-footer';
 import type { CardBackground } from '../cards/card-style-maps';
+import { clickByKey } from '../directives/click-by-key';
 import { Icon } from '../text/icon';
 import type { NavigationCardModel } from './navigation-card-model';
 
@@ -98,6 +99,7 @@ export class NavigationCard {
   readonly footerContent = input<TemplateRef<unknown> | null>();
   readonly navClick = output();
 
+  protected readonly press = clickByKey;
   protected readonly bankCards = BANK_CARDS;
   protected readonly icons = computed(() =>
     [this.card()?.svgIcon, this.card()?.icon].filter((name) => !!name),
@@ -105,16 +107,12 @@ export class NavigationCard {
 
   constructor() {
     const stop = (event: Event): void => {
-      if (this.card()?.disabled) event.stopImmediatePropagation();
+      // A tooltip may say why the card is disabled, and keeps its click to itself.
+      if (this.card()?.disabled && !(event.target as Element).closest('app-tooltip'))
+        event.stopImmediatePropagation();
     };
     // On the way down to the pressed part: the page listens on this same element.
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     nativeElement.addEventListener('click', stop, { capture: true });
-  }
-
-  protected press(event: Event): void {
-    if (event.target !== event.currentTarget) return;
-    event.preventDefault();
-    (event.target as HTMLElement).click();
   }
 }

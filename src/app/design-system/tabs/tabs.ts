@@ -1,5 +1,13 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, contentChildren, ElementRef, input, linkedSignal, viewChildren } from '@angular/core';
+import {
+  Component,
+  computed,
+  contentChildren,
+  ElementRef,
+  input,
+  linkedSignal,
+  viewChildren,
+} from '@angular/core';
 import { outputFromObservable, toObservable } from '@angular/core/rxjs-interop';
 import { skip } from 'rxjs';
 import { Tab } from './tab';
@@ -24,7 +32,7 @@ let groups = 0;
           [tabIndex]="$index === current() ? 0 : -1"
           [attr.aria-selected]="$index === current()"
           [attr.aria-controls]="id"
-          (click)="current.set($index)"
+          (click)="chosen.set($index)"
           (keydown.arrowLeft)="move(-1, $event)"
           (keydown.arrowRight)="move(1, $event)"
         >
@@ -43,11 +51,16 @@ export class Tabs {
   readonly fitted = input(false);
   readonly selectedIndex = input<number>();
 
-  protected readonly current = linkedSignal(() => this.selectedIndex() ?? 0);
+  protected readonly tabs = contentChildren(Tab);
+  protected readonly chosen = linkedSignal(() => this.selectedIndex() ?? 0);
+  /** The nearest tab that exists, once there are any. */
+  protected readonly current = computed(() => {
+    const { length } = this.tabs();
+    return length ? Math.max(0, Math.min(this.chosen(), length - 1)) : this.chosen();
+  });
   readonly changeTab = outputFromObservable(toObservable(this.current).pipe(skip(1)));
 
   protected readonly id = `app-tabs-${groups++}`;
-  protected readonly tabs = contentChildren(Tab);
   private readonly labels = viewChildren<ElementRef<HTMLButtonElement>>('label');
 
   protected move(step: 1 | -1, event: Event): void {
@@ -58,7 +71,7 @@ export class Tabs {
       const label = labels[index];
       if (label?.disabled) continue;
       label?.focus();
-      this.current.set(index);
+      this.chosen.set(index);
       return;
     }
   }

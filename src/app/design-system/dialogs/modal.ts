@@ -1,4 +1,4 @@
-import { afterRenderEffect, Directive, ElementRef, inject, input, output } from '@angular/core';
+import { afterRenderEffect, Directive, ElementRef, inject, input, output, signal } from '@angular/core';
 import { PhonePlatform } from '@core/bridge/ports';
 
 /** Above the kit's own overlays and menus, which answer the phone's back button at 100 and below. */
@@ -27,10 +27,14 @@ export class Modal {
   /** The employee wants to leave without an answer. Whoever has opened it decides. */
   readonly dismissed = output();
 
+  private readonly dialog = inject<ElementRef<HTMLDialogElement>>(ElementRef).nativeElement;
+  private readonly interruptions = signal(0);
+
   constructor() {
-    const dialog = inject<ElementRef<HTMLDialogElement>>(ElementRef).nativeElement;
+    const { dialog } = this;
     const phone = inject(PhonePlatform);
     afterRenderEffect((onCleanup) => {
+      this.interruptions();
       if (!this.appModal()) return;
       // A dialog of Angular Material has hidden the whole page from screen readers, and this one with it.
       const hidden = dialog.closest('[aria-hidden="true"]');
@@ -55,6 +59,12 @@ export class Modal {
         }
       });
     });
+  }
+
+  /** Closes the dialog without waiting for the next render, which shows it again if its value is true by then. */
+  interrupt(): void {
+    this.dialog.close();
+    this.interruptions.update((count) => count + 1);
   }
 
   protected dismiss(event: Event): void {

@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { Component, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { AppEvents, AppEventType } from '@core/events/app-events';
 import { EventBus } from '@core/events/event-bus';
@@ -19,7 +19,6 @@ const TEXTS = 'component.common.waiting-treatment';
   styleUrl: './page-spinner.css',
   template: `
     <dialog
-      #dialog
       [appModal]="isOpened() && !dialogsAbove().length"
       [attr.aria-label]="
         '${TEXTS}.' + (isClosable() ? 'treatment-end-message' : 'default-message') | translate
@@ -41,7 +40,7 @@ export class PageSpinner {
   protected readonly isOpened = signal(false);
   protected readonly isClosable = signal(false);
   protected readonly dialogsAbove = signal<readonly object[]>([]);
-  private readonly dialog = viewChild.required<ElementRef<HTMLDialogElement>>('dialog');
+  private readonly modal = viewChild.required(Modal);
 
   constructor() {
     const bus = inject(EventBus);
@@ -51,7 +50,7 @@ export class PageSpinner {
     on('CLOSE_EVENT', (data) => this.finish(data));
     on('DIALOG_OPEN', (dialog) => {
       // At once, so that the dialog finds the focus where it is to give it back.
-      this.dialog().nativeElement.close();
+      this.modal().interrupt();
       this.dialogsAbove.update((above) => [...above, dialog]);
     });
     on('DIALOG_CLOSE', (dialog) =>

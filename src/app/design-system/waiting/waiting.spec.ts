@@ -57,6 +57,19 @@ describe('the waiting overlay', () => {
     expect(await text()).toBeUndefined();
   });
 
+  it.each(['OPEN_EVENT', 'DIALOG_CLOSE'] as const)(
+    'still blocks the page after a dialog and %s in one tick',
+    async (next) => {
+      const { bus, text } = start();
+      const dialog = {};
+      bus.publish('OPEN_EVENT');
+      await text();
+      bus.publish('DIALOG_OPEN', dialog);
+      bus.publish(next, dialog);
+      expect(await text()).toBeDefined();
+    },
+  );
+
   it('makes way for a question that comes up meanwhile, not for one that was there before', async () => {
     const { bus, text } = start();
     const [before, meanwhile] = [{}, {}];

@@ -51,8 +51,22 @@ const CASES: [name: string, validator: ValidatorFn, Record<string, unknown[]>][]
     'ibanValidator',
     V.ibanValidator,
     {
-      ok: ['', null, IBAN, 'FR76 3000 4000 0312 3456 7890 143'],
-      iban: [IBAN.toLowerCase(), IBAN.replace('76', '77'), `FR76${'0'.repeat(23)}`, 'XX12'],
+      ok: [
+        '',
+        null,
+        IBAN,
+        'FR76 3000 4000 0312 3456 7890 143',
+        'CI93CI0080111301134291200589',
+        'CI05A00060174100178530011852',
+        'SN08SN0100152000048500003035',
+      ],
+      iban: [
+        IBAN.toLowerCase(),
+        IBAN.replace('76', '77'),
+        `FR76${'0'.repeat(23)}`,
+        'XX12',
+        'CI94CI0080111301134291200589',
+      ],
     },
   ],
   [

@@ -4,6 +4,9 @@ import { ObjectUtils } from '@core/helpers/object-utils';
 import Decimal from 'decimal.js';
 import { countrySpecs, isValidIBAN } from 'ibantools';
 
+// Ivorian bank codes begin with two letters ("CI008"); ibantools only knows the older ones, with one.
+countrySpecs.CI = { ...countrySpecs.CI, bban_regexp: '^[A-Z][A-Z0-9][0-9]{22}$' };
+
 type Missing = null | undefined;
 type FieldValue = string | number | boolean | Missing;
 

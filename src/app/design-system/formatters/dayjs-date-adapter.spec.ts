@@ -20,6 +20,9 @@ describe('a day typed into a date field', () => {
     ['zh', '2024/03/04', '2024年3月4日'],
   ];
 
+  // The locale of dayjs is global, and spec files share it.
+  afterAll(() => DateHelper.locale('en'));
+
   it.each(fourthOfMarch)('is read as the field shows it in "%s"', async (language, ...typed) => {
     await DateHelper.locale(language);
     const adapter = TestBed.configureTestingModule({ providers: [DayjsDateAdapter] }).inject(

@@ -151,19 +151,11 @@ export class DragAndDropFileComponent implements OnInit {
   /** Takes files off the list, and all that have their names. The keeper is not told. */
   deleteFiles(entries: readonly UploadedFile[]): void {
     const names = entries.map(({ file }) => file.name);
-    const files = this.files();
-    const left = files.filter(({ file }) => !names.includes(file.name));
-    // What was sent together is one document: without one of its files, the others have to be sent again.
-    const isBroken =
-      this.uploadMode() === 'inner-button' && files.some((entry) => entry.uploaded && !left.includes(entry));
-    this.files.set(isBroken ? left.map(({ file, id }) => new UploadedFile(file, false, id)) : left);
-    this.faults.update((faults) => faults.filter((fault) => fault !== 'too-many-files'));
-    this.report();
-    this.filesUpdated.emit(this.files());
+    this.delete(({ file }) => names.includes(file.name));
   }
 
   protected remove(entry: UploadedFile): void {
-    this.deleteFiles([entry]);
+    this.delete((other) => other === entry);
     // The pressed button is gone.
     this.zone().nativeElement.focus();
   }
@@ -214,6 +206,18 @@ export class DragAndDropFileComponent implements OnInit {
       this.send([entry], (address) => this.fileService.postFile(address, file));
     else this.filesUpdated.emit(this.files());
     this.bus.publish(isPhoto ? 'CAMERA_FILE_UPLOADED' : 'BROWSED_FILE_UPLOADED');
+  }
+
+  private delete(isDeleted: (entry: UploadedFile) => boolean): void {
+    const files = this.files();
+    const left = files.filter((entry) => !isDeleted(entry));
+    // What was sent together is one document: without one of its files, the others have to be sent again.
+    const isBroken =
+      this.uploadMode() === 'inner-button' && files.some((entry) => entry.uploaded && !left.includes(entry));
+    this.files.set(isBroken ? left.map(({ file, id }) => new UploadedFile(file, false, id)) : left);
+    this.faults.update((faults) => faults.filter((fault) => fault !== 'too-many-files'));
+    this.report();
+    this.filesUpdated.emit(this.files());
   }
 
   private send(

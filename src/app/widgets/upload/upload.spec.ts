@@ -56,6 +56,10 @@ async function open(inputs: Partial<Record<keyof DragAndDropFileComponent, unkno
     zone,
     reports,
     press,
+    deleteRow: async (row: number) => {
+      element.querySelectorAll<HTMLElement>('li button')[row]?.click();
+      await settle();
+    },
     settle,
     list: () => list,
     add: async (...files: File[]) => {
@@ -117,6 +121,13 @@ describe('an upload zone', () => {
     page.zone.deleteFiles(fileList.slice(0, 1));
     await page.settle();
     expect([page.names(), page.faults(), page.isOpen()]).toEqual([['2.pdf', '3.pdf'], [], true]);
+  });
+
+  it('deletes the file of a row, not others of its name', async () => {
+    const page = await open({ uploadMode: 'external-signal' });
+    await page.add(pdf('scan.pdf', 1), pdf('scan.pdf', 2));
+    await page.deleteRow(0);
+    expect(page.list().map(({ file }) => file.size)).toEqual([2]);
   });
 
   it('keeps the photo that was sent when the next one fails', async () => {

@@ -45,6 +45,34 @@ describe('CameraService', () => {
     expect(isOpen()).toEqual([false, false]);
   });
 
+  describe('while the camera starts', () => {
+    const settle = () => new Promise((resolve) => setTimeout(resolve));
+    let finishStart: () => void;
+    beforeEach(async () => {
+      preview.start.mockReturnValueOnce(new Promise((resolve) => (finishStart = resolve)));
+      camera.getPicture();
+      await settle();
+    });
+
+    it('lets a second request take the start over', async () => {
+      camera.getPicture();
+      finishStart();
+      await settle();
+      expect(preview.start).toHaveBeenCalledOnce();
+      expect(isOpen()).toEqual([true, true]);
+    });
+
+    it('stops a dropped start once it has come through', async () => {
+      camera.stopCamera();
+      await settle();
+      expect(preview.stop).not.toHaveBeenCalled();
+      finishStart();
+      await settle();
+      expect(preview.stop).toHaveBeenCalledOnce();
+      expect(isOpen()).toEqual([false, false]);
+    });
+  });
+
   it('gives a photo to the last who asked alone', async () => {
     const first = firstValueFrom(camera.getPicture());
     const second = firstValueFrom(camera.getPicture());

@@ -16,7 +16,9 @@ export class CameraService {
   private readonly camera = inject(CameraPreview);
   private readonly notices = inject(PageNotificationHelper);
   private readonly permissions = inject(PermissionService);
-  private starting = Subscription.EMPTY;
+  /** Set from the first request until the camera is stopped. */
+  private session?: Subscription;
+  private lastCommand: Promise<unknown> = Promise.resolve();
 
   readonly cameraOpen$ = new BehaviorSubject(false);
   readonly pictureInProgress$ = new BehaviorSubject(false);
@@ -25,21 +27,20 @@ export class CameraService {
 
   constructor() {
     inject(DestroyRef).onDestroy(() => {
-      if (this.cameraOpen$.value) this.stopCamera();
+      if (this.session) this.stopCamera();
     });
   }
 
-  /** Opens the camera; the next value is the photo of this call alone. */
+  /** Opens the camera; the next value is the photo of this call alone. A start under way is taken over. */
   getPicture(): Observable<Snapshot | null> {
-    this.starting.unsubscribe();
     // Whoever still waits for an earlier photo must not receive this one.
     this.pictureTaken$.next(null);
-    this.starting = this.permissions
+    this.session ??= this.permissions
       .requestCameraPermission()
       .pipe(
         // A refusal is left to the camera: its start fails.
         catchError(() => of(undefined)),
-        switchMap(() => this.camera.start()),
+        switchMap(() => this.inTurn(() => this.camera.start())),
       )
       .subscribe({
         next: () => this.showCamera(),
@@ -59,13 +60,21 @@ export class CameraService {
   }
 
   stopCamera(emitNull = true): void {
-    this.starting.unsubscribe();
+    this.session?.unsubscribe();
+    this.session = undefined;
     // It may not have been running.
-    this.camera.stop().catch(() => undefined);
+    this.inTurn(() => this.camera.stop()).catch(() => undefined);
     document.body.classList.remove(OPEN);
     this.cameraOpen$.next(false);
     this.pictureInProgress$.next(false);
     if (emitNull) this.pictureTaken$.next(null);
+  }
+
+  /** A camera that is still starting ignores a stop, and refuses a second start. */
+  private inTurn(command: () => Promise<void>): Promise<void> {
+    const done = this.lastCommand.then(command);
+    this.lastCommand = done.catch(() => undefined);
+    return done;
   }
 
   private showCamera(): void {

@@ -18,6 +18,7 @@ import {
 } from './browser/browser-phone';
 import { BrowserVault } from './browser/browser-vault';
 import { FrameInAppBrowser } from './browser/frame-in-app-browser';
+import { openOutsideLinksInTabs } from './browser/outside-links';
 import { simulatedPhone } from './browser/simulated-phone';
 import { NativeInAppBrowser } from './native/native-in-app-browser';
 import {
@@ -64,6 +65,7 @@ export const provideBridge = (): EnvironmentProviders => {
   const isNative = nativeShell() !== undefined;
   // Its settings stand in the page's first address, which the router soon replaces.
   if (!isNative) simulatedPhone();
+  if (!isNative) openOutsideLinksInTabs();
   return makeEnvironmentProviders(
     SIDES.map(([provide, native, browser]) => ({ provide, useClass: isNative ? native : browser })),
   );

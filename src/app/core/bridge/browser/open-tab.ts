@@ -1,4 +1,8 @@
 /** The browser's own way to open a page, kept before the app puts the in-app browser in its place. */
 const open = window.open.bind(window);
 
-export const openTab = (url: string): void => void open(url, '_blank');
+export function openTab(url: string): void {
+  const tab = open(url, '_blank');
+  // Through its opener, the other site could replace the app.
+  if (tab) tab.opener = null;
+}

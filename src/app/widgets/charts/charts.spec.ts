@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { provideTestApp } from '@core/testing/test-app';
+import { ContextProvider } from '@core/context/context-provider';
+import { provideTestApp, render } from '@core/testing/test-app';
 import { LoggerService } from '@core/logging/logger-service';
 import { Donut } from './donut';
 import type { DonutData, DonutModel } from './donut-model';
@@ -36,8 +37,8 @@ describe('captions', () => {
   const five = ['1', '2', '3', '4', '5'].map((name) =>
     entry(name, { amount: 1, displayUnderDonut: name === '3' }),
   );
-  const places = (donut: DonutModel, isPhone: boolean, wrap = true): object => {
-    const { before, after, under } = placeCaptions(donut, { isPhone, wrap });
+  const places = (donut: DonutModel, isPhone: boolean, wrap = true, isCramped = false): object => {
+    const { before, after, under } = placeCaptions(donut, { isPhone, wrap, isCramped });
     const write = (placed?: PlacedCaptions) =>
       placed && `${placed.position} ${placed.datas.map(({ libelle }) => libelle).join('')}`;
     return { before: write(before), after: write(after), under: write(under) };
@@ -50,13 +51,30 @@ describe('captions', () => {
     [undefined, 'a tablet', false, true, { after: 'RIGHT 12345' }],
     ['RIGHT', 'a phone', true, true, { after: 'BOTTOM 12345' }],
     ['BEETWEEN', 'a tablet', false, true, { before: 'LEFT 15', after: 'RIGHT 24', under: 'BOTTOM 3' }],
-    ['BEETWEEN', 'a phone', true, true, { after: 'RIGHT 1245', under: 'BOTTOM 3' }],
+    ['BEETWEEN', 'a phone', true, true, { before: 'LEFT 15', after: 'RIGHT 24', under: 'BOTTOM 3' }],
   ])(
     'that belong %s stand on %s where there is room',
     (donutCaptionsPosition, _, isPhone, wrap, expected) => {
       expect(places({ datas: five, donutCaptionsPosition }, isPhone, wrap)).toEqual(expected);
     },
   );
+
+  it('share one side when two do not fit', () => {
+    expect(places({ datas: five, donutCaptionsPosition: 'BEETWEEN' }, true, true, true)).toEqual({
+      after: 'RIGHT 1245',
+      under: 'BOTTOM 3',
+    });
+  });
+
+  it.each([
+    { iconName: 'lock', isAppMobile: false, icons: 1 },
+    { iconName: 'none', isAppMobile: false, icons: 0 },
+    { iconName: 'lock', isAppMobile: true, icons: 0 },
+  ])('lead with the icon "$iconName", in the app: $isAppMobile', async ({ iconName, isAppMobile, icons }) => {
+    TestBed.inject(ContextProvider).isAppMobile = isAppMobile;
+    const { element } = await render(Donut, { donut: { datas: [{ amount: 1, iconName }] } });
+    expect(element.querySelectorAll('app-icon')).toHaveLength(icons);
+  });
 
   it('tell of every amount there is, and of none when told so', () => {
     const datas = [

@@ -1,4 +1,6 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
+import { MediaProvider } from '@core/context/media-provider';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { TranslateService } from '@ngx-translate/core';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
@@ -9,7 +11,7 @@ import type { PlacedCaptions } from './place-captions';
 /** What a slice stands for, behind its colour or an icon. */
 @Component({
   selector: 'app-donut-caption',
-  imports: [ContextUnitPipe, ExternalLinks, Icon],
+  imports: [ContextUnitPipe, ExternalLinks, Icon, NgTemplateOutlet],
   host: {
     class: 'caption',
     '[class]': 'data().captionClasses',
@@ -17,6 +19,16 @@ import type { PlacedCaptions } from './place-captions';
   },
   template: `
     @let entry = data();
+    <ng-template #icon>
+      <app-icon
+        size="xs"
+        class="mx-1"
+        [name]="entry.iconName"
+        [class]="entry.iconClasses"
+        [class.tq5-donuts-caption-icon]="entry.showIconBackground ?? true"
+        [style.color]="entry.iconColor"
+      />
+    </ng-template>
     @if (isColor() && !entry.hideColor) {
       <span class="tq5-donuts-caption-color" [style.--c]="entry.color"></span>
     }
@@ -27,16 +39,13 @@ import type { PlacedCaptions } from './place-captions';
       [style.align-items]="alignment()[1]"
     >
       <span [class]="entry.libelleClasses" [style.color]="entry.libelleColor">
-        @if (entry.iconName && !entry.hideImage) {
-          <app-icon
-            size="xs"
-            [name]="entry.iconName"
-            [class]="entry.iconClasses"
-            [class.tq5-donuts-caption-icon]="entry.showIconBackground ?? true"
-            [style.color]="entry.iconColor"
-          />
+        @if (iconPlace() === 'leading') {
+          <ng-container [ngTemplateOutlet]="icon" />
         }
         <span [appExternalLinks]="label()"></span>
+        @if (iconPlace() === 'trailing') {
+          <ng-container [ngTemplateOutlet]="icon" />
+        }
       </span>
       @if (donut().typeUnit !== null && (entry.showAmountInCaption ?? true)) {
         @let amount =
@@ -101,8 +110,16 @@ export class DonutCaption {
   readonly position = input.required<PlacedCaptions['position']>();
 
   private readonly translate = inject(TranslateService);
+  private readonly media = inject(MediaProvider);
 
   protected readonly isColor = computed(() => !!this.data().color && !this.data().iconName);
+  /** "none" asks for the layout of an icon caption without an icon. */
+  protected readonly iconPlace = computed(() => {
+    const { iconName, hideImage } = this.data();
+    if (!iconName || iconName === 'none' || hideImage) return undefined;
+    if (this.position() === 'LEFT') return this.media.isMobile() ? undefined : 'trailing';
+    return this.media.isAppMobile() ? undefined : 'leading';
+  });
   protected readonly label = computed(() => {
     const { libelle } = this.data();
     const formatters = this.donut().captionFormatPipes ?? [];

@@ -15,10 +15,13 @@ interface Places {
 const hasCaption = ({ showInCaptions = true, showWhenEmpty, amount }: DonutData): boolean =>
   showInCaptions && (showWhenEmpty || (amount !== undefined && (amount ?? 0) >= 0));
 
-/** Which captions stand where. With `wrap`, phones have them above or below instead of at the side. */
+/**
+ * Which captions stand where. With `wrap`, phones have them above or below instead of at the side. `isCramped` says
+ * that two columns of captions don't fit beside the drawing.
+ */
 export function placeCaptions(
   { datas, donutCaptionsPosition, showCaptions = true }: DonutModel,
-  { isPhone, wrap }: { isPhone: boolean; wrap: boolean },
+  { isPhone, wrap, isCramped }: { isPhone: boolean; wrap: boolean; isCramped: boolean },
 ): Places {
   const place = (
     position: PlacedCaptions['position'],
@@ -38,8 +41,7 @@ export function placeCaptions(
       return { before: place(isPhone && wrap ? 'TOP' : 'LEFT') };
     case 'BEETWEEN': {
       const under = place('BOTTOM', ({ displayUnderDonut }) => !!displayUnderDonut);
-      // Two columns of captions and the drawing don't fit side by side on a phone.
-      if (isPhone) return { after: place('RIGHT', ({ displayUnderDonut }) => !displayUnderDonut), under };
+      if (isCramped) return { after: place('RIGHT', ({ displayUnderDonut }) => !displayUnderDonut), under };
       const side = (remainder: number) => (data: DonutData, index: number) =>
         !data.displayUnderDonut && index % 2 === remainder;
       return { before: place('LEFT', side(0)), after: place('RIGHT', side(1)), under };

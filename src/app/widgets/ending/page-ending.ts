@@ -1,4 +1,5 @@
-import { Component, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
+import { MediaProvider } from '@core/context/media-provider';
 import { EnvironmentHelper } from '@core/helpers/environment-helper';
 import { Icon } from '@design-system/text/icon';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -8,19 +9,22 @@ import { TranslatePipe } from '@ngx-translate/core';
   selector: 'app-page-ending',
   imports: [Icon, TranslatePipe],
   styleUrl: './page-ending.css',
+  host: { '[class.web]': '!isApp' },
   template: `
-    <div class="tq5-page-ending-component on-brand">
-      <button
-        type="button"
-        class="close"
-        [attr.aria-label]="'component.common.close' | translate"
-        (click)="exitAction.emit()"
-      >
-        <app-icon name="close" />
-      </button>
+    <div [class]="isApp ? 'tq5-page-ending-component on-brand' : 'column'">
+      @if (isApp) {
+        <button
+          type="button"
+          class="close"
+          [attr.aria-label]="'component.common.close' | translate"
+          (click)="exitAction.emit()"
+        >
+          <app-icon name="close" />
+        </button>
+      }
       @if (showTitleAndSuccess()) {
         <img class="mark" alt="Success Icon" [src]="mark" />
-        <h1 class="tq5-component-heading caps">{{ title() | translate }}</h1>
+        <h1 class="tq5-component-heading caps">{{ title() || defaultTitle | translate }}</h1>
         @if (subtitle(); as subtitle) {
           <h2 class="tq5-component-heading">{{ subtitle | translate }}</h2>
         }
@@ -28,13 +32,24 @@ import { TranslatePipe } from '@ngx-translate/core';
       <div class="tq5-page-ending-content"><ng-content /></div>
       <div class="actions"><ng-content select="app-button" /></div>
     </div>
+    @if (!isApp && media.isDesktop()) {
+      <img class="illustration" alt="" [src]="illustration()" />
+    }
   `,
 })
 export class PageEnding {
-  readonly title = input('page.ending.success');
+  readonly title = input<string>();
   readonly subtitle = input<string>();
+  /** A file of the images folder, shown beside the text on a desktop outside the phone app. */
+  readonly imgName = input('Enjoy.jpg');
   readonly showTitleAndSuccess = input(true);
   readonly exitAction = output();
 
-  protected readonly mark = EnvironmentHelper.getImagesUrl('App_Succes_Check.svg');
+  protected readonly media = inject(MediaProvider);
+  protected readonly isApp = this.media.isAppMobile();
+  protected readonly defaultTitle = this.isApp ? 'page.ending.success' : 'page.ending.greetings';
+  protected readonly mark = EnvironmentHelper.getImagesUrl(
+    this.isApp ? 'App_Succes_Check.svg' : 'Web_Succes_Check.svg',
+  );
+  protected readonly illustration = computed(() => EnvironmentHelper.getImagesUrl(this.imgName()));
 }

@@ -1,10 +1,11 @@
 import { Component } from '@angular/core';
 import { Button } from '@design-system/buttons/button';
 import { PageEnding } from '@widgets/ending/page-ending';
+import { OnDesktop } from '../on-desktop';
 import { GalleryState } from '../state';
 
 @Component({
-  imports: [Button, GalleryState, PageEnding],
+  imports: [Button, GalleryState, OnDesktop, PageEnding],
   styles: `
     /* As large as the page of a phone, around which it would lie otherwise. */
     .page {
@@ -48,6 +49,9 @@ import { GalleryState } from '../state';
       <div class="page">
         <app-page-ending [showTitleAndSuccess]="false"><p>Votre plan d’action est prêt.</p></app-page-ending>
       </div>
+    </app-gallery-state>
+    <app-gallery-state appOnDesktop name="on a desktop, outside the phone app" surface="white">
+      <app-page-ending><p>Votre plan d’action est prêt.</p></app-page-ending>
     </app-gallery-state>
   `,
 })

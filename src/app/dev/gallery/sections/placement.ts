@@ -11,6 +11,7 @@ import { ProductsGlobalAmount } from '@widgets/placement/products-global-amount'
 import { ProductsPlacementCard } from '@widgets/placement/products-placement-card';
 import type { ReceivingProduct } from '@widgets/placement/receiving-product';
 import { Subject } from 'rxjs';
+import { OnDesktop } from '../on-desktop';
 import { GalleryState } from '../state';
 
 const products: ReceivingProduct[] = [
@@ -52,7 +53,15 @@ const directedSchemes: DirectedSchemeSelection = {
 };
 
 @Component({
-  imports: [GalleryState, Heading, ProductAmount, ProductList, ProductsGlobalAmount, ProductsPlacementCard],
+  imports: [
+    GalleryState,
+    Heading,
+    OnDesktop,
+    ProductAmount,
+    ProductList,
+    ProductsGlobalAmount,
+    ProductsPlacementCard,
+  ],
   providers: [{ provide: DIRECTED_SCHEME_SELECTION, useValue: directedSchemes }],
   template: `
     <app-gallery-state
@@ -112,6 +121,11 @@ const directedSchemes: DirectedSchemeSelection = {
         <app-products-placement-card [disabled]="true" />
         <app-products-placement-card />
       </div>
+    </app-gallery-state>
+
+    <app-gallery-state appOnDesktop name="app-products-placement-card on a desktop">
+      <app-heading variant="h3">Votre choix</app-heading>
+      <app-products-placement-card class="max-w-90" [amount]="300" [contributionAmount]="150" />
     </app-gallery-state>
 
     <app-gallery-state [name]="'app-product-list; last press: ' + pressed()">

@@ -60,6 +60,7 @@ export default defineConfig(
     files: ['src/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
     rules: {
+      '@angular-eslint/template/elements-content': ['error', { allowList: ['appExternalLinks'] }],
       'no-restricted-syntax': [
         'error',
         {

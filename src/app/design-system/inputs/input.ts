@@ -133,7 +133,7 @@ export class Input {
     return this.isWhole() ? 'numeric' : 'decimal';
   });
   protected readonly example = computed(() => {
-    if (this.isAmount()) return formatNumber(1234.5, this.language, '1.2-2');
+    if (this.isAmount()) return formatNumber(1234.5, this.language, '1.2-2').replace(' ', '\u00a0');
     return formatNumber(this.isWhole() ? 12 : 12.5, this.language);
   });
 

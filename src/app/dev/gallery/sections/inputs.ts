@@ -110,7 +110,8 @@ export default class InputsSection {
   ];
   protected readonly choice = new FormControl(this.choices[0]);
   protected readonly plan = new FormControl('PEE', Validators.required);
-  protected readonly terms = 'J’ai lu les <a href="#">informations clés</a> de chaque fonds choisi';
+  protected readonly terms =
+    'J’ai lu les <a href="https://www.velmora.example/fonds">informations clés</a> de chaque fonds choisi';
   protected readonly accepted = new FormControl(true);
   protected readonly notified = new FormControl(false);
   protected readonly fixedAmount = new FormControl({ value: 1250.5, disabled: true });

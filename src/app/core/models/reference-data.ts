@@ -45,3 +45,20 @@ export interface LanguageRecord {
   code: string;
   label: string;
 }
+
+/** A street or a town of the public address search. */
+export interface FoundAddress {
+  label: string;
+  /** House number and street. */
+  name: string;
+  postcode: string;
+  city: string;
+  /** Department and region. */
+  context: string;
+  street?: string;
+  housenumber?: string;
+}
+
+export interface AddressSearchAnswer {
+  features: { properties: FoundAddress }[];
+}

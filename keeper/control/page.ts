@@ -167,7 +167,7 @@ export const controlPage = (world: World) =>
         </p>
       </div>
       <div id="controls">
-        ${section('Make it happen', actions())} ${section('Open', links())}
+        ${section('Actions', actions())} ${section('Phones and pages', links())}
         ${section('Slow or failing routes', faults(world))} ${section('Switches', switches(world))}
       </div>
       <p id="outcome" role="status"></p>

@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
 import { readdir, readFile, rename, rm, stat, utimes } from 'node:fs/promises';
 import { join } from 'node:path';
+import { STATS_OPTION } from './budgets.mjs';
 import { generate } from './generate.mjs';
 import { root, run } from './tools.mjs';
 
@@ -22,7 +23,10 @@ const builds = join(root, '.cache/builds');
 export const localBuild = () => buildOnce('local', ['--configuration', 'production,local']);
 
 /** The app as it is delivered, for tests of what only deployments have; it knows no keeper. */
-export const deploymentBuild = () => buildOnce('deployment', ['--define', 'DEPLOYMENT={}']);
+export const deploymentBuild = () => buildOnce('deployment', ['--define', 'DEPLOYMENT={}', STATS_OPTION]);
+
+/** The delivered app with the local keeper's addresses, for the bench to weigh: no gallery, and it can sign in. */
+export const weighedBuild = () => buildOnce('weighed', ['--define', 'DEPLOYMENT={"local":true}']);
 
 /**
  * Each state of the sources has a folder of its own, so nothing is built twice and no build changes while it is

@@ -1,0 +1,62 @@
+// The size budgets of the delivered app, in kilobytes after compression. Those of angular.json count raw bytes, and
+// know neither texts nor what one page adds.
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { brotliCompressSync } from 'node:zlib';
+
+const BUDGETS = { signInScript: 220, signInTexts: 15, pageScript: 60 };
+
+/** Makes the builder write which file imports which. */
+export const STATS_OPTION = '--stats-json';
+
+const SIGN_IN_TEXTS = 'assets/i18n/tq5-kvo-ep-front-i18n/sign-in';
+const PAGE = /^src\/app\/features\/.+\/pages\//;
+/** At hand before any other page opens. */
+const FIRST_SIGNED_IN = /\/(signed-in-routes|home\.routes|home-page)\.ts$/;
+
+/** What is too large in the build in this folder, one sentence each. */
+export function checkBudgets(build) {
+  const { outputs } = JSON.parse(readFileSync(join(build, 'browser-stats.json'), 'utf8'));
+  const sizes = new Map();
+  const sizeOf = (file) => {
+    if (!sizes.has(file))
+      sizes.set(file, brotliCompressSync(readFileSync(join(build, 'browser', file))).length);
+    return sizes.get(file);
+  };
+  const texts = readdirSync(join(build, 'browser', SIGN_IN_TEXTS)).map((name) => `${SIGN_IN_TEXTS}/${name}`);
+  return findExcesses(outputs, texts, sizeOf);
+}
+
+/** `outputs` is that of an esbuild metafile; `sizeOf` gives the compressed bytes of a file. */
+export function findExcesses(outputs, signInTexts, sizeOf) {
+  const scripts = Object.keys(outputs).filter((file) => file.endsWith('.js'));
+  const entriesOf = (source) => scripts.filter((file) => source.test(outputs[file].entryPoint ?? ''));
+  const withImports = (entries) => {
+    const files = new Set(entries);
+    for (const file of files)
+      for (const { path, kind } of outputs[file].imports)
+        if (kind === 'import-statement' && path in outputs) files.add(path);
+    return [...files];
+  };
+  const pagesIn = (file) => Object.keys(outputs[file].inputs).filter((source) => PAGE.test(source));
+  const excess = (what, files, budget) => {
+    const size = files.reduce((sum, file) => sum + sizeOf(file), 0) / 1000;
+    return size > budget ? [`${what}: ${size.toFixed(1)} kB, over the budget of ${budget} kB.`] : [];
+  };
+
+  const main = entriesOf(/^src\/main\.ts$/);
+  if (!main.length) throw new Error('The statistics of the build name no src/main.ts.');
+  const start = withImports(main);
+  const atHand = withImports([...main, ...entriesOf(FIRST_SIGNED_IN)]);
+  // A language is read over English over French.
+  const largestTexts = signInTexts.toSorted((a, b) => sizeOf(b) - sizeOf(a)).slice(0, 3);
+  return [
+    ...excess('Script before the sign-in page', start, BUDGETS.signInScript),
+    ...excess('Texts before the sign-in page', largestTexts, BUDGETS.signInTexts),
+    ...start.flatMap(pagesIn).map((source) => `${source} loads before the sign-in page.`),
+    ...entriesOf(PAGE).flatMap((entry) => {
+      const further = withImports([entry]).filter((file) => !atHand.includes(file));
+      return excess(`Further script for ${outputs[entry].entryPoint}`, further, BUDGETS.pageScript);
+    }),
+  ];
+}

@@ -1,4 +1,5 @@
-import { expect, type Locator, test } from '@playwright/test';
+import type { Locator } from '@playwright/test';
+import { expect, test } from '../support';
 import { openFamily } from '../support/gallery';
 
 async function at(plot: Locator, share: number): Promise<{ x: number; y: number }> {

@@ -40,7 +40,7 @@ function watchInPage({ badText, scrollers }: { badText: string; scrollers: strin
 
   // The app needs a moment to draw what it has received.
   const finish = (): void => void setTimeout(() => requests--, 50);
-  const { fetch } = window;
+  const fetch = window.fetch.bind(window);
   window.fetch = (...parameters) => {
     requests++;
     const answer = fetch(...parameters);

@@ -23,7 +23,13 @@ export default defineConfig({
     { name: 'journeys', testMatch: '**/*.spec.ts' },
     { name: 'pictures', testMatch: '**/*pictures.ts' },
     // Recording a trace would be part of what is measured.
-    { name: 'bench', testMatch: '**/bench.ts', fullyParallel: false, use: { trace: 'off' } },
+    {
+      name: 'bench',
+      testMatch: '**/bench.ts',
+      fullyParallel: false,
+      timeout: 600_000,
+      use: { trace: 'off' },
+    },
   ],
   webServer: {
     command: 'exec node --import tsx keeper/main.ts',

@@ -1,18 +1,25 @@
 // npm run e2e, pictures and bench: a real browser on the built app, with a local keeper of its own.
 import { browserSettings } from './browser.mjs';
-import { localBuild } from './builds.mjs';
+import { localBuild, weighedBuild } from './builds.mjs';
 import { install, run } from './tools.mjs';
 
 const [project, ...options] = process.argv.slice(2);
 
 await install();
 const browser = await browserSettings();
-const { folder, failure } = await localBuild();
-if (failure) {
+const env = { ...browser, DIST: await folderOf(localBuild) };
+if (project === 'bench') {
+  env.DELIVERED = await folderOf(weighedBuild);
+  // One measure at a time, and only the figures.
+  options.unshift('--workers=1', '--reporter=./e2e/support/bench-reporter.ts');
+}
+const { code } = await run('playwright', ['test', `--project=${project}`, ...options], { env });
+if (project === 'pictures') console.log('The pictures are in pictures/<feature>/.');
+process.exit(code);
+
+async function folderOf(build) {
+  const { folder, failure } = await build();
+  if (!failure) return folder;
   console.error(failure);
   process.exit(1);
 }
-const { code } = await run('playwright', ['test', `--project=${project}`, ...options], {
-  env: { ...browser, DIST: folder },
-});
-process.exit(code);

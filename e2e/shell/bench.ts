@@ -1,84 +1,52 @@
-import { brotliCompressSync } from 'node:zlib';
-import { test, type Page } from '@playwright/test';
-import { App, CAMILLE } from '../support';
-import { openFamily } from '../support/gallery';
-
-const RUNS = 5;
-
-test.describe.configure({ timeout: 300_000 });
-
-/** Prints the median of some runs, each in a browser that has never seen the app. Numbers never fail. */
-const bench = (what: string, unit: string, measure: (app: App) => Promise<number>): void =>
-  test(what, async ({ browser, baseURL }) => {
-    const runs: number[] = [];
-    while (runs.length < RUNS) {
-      const context = await browser.newContext({ baseURL, reducedMotion: 'reduce' });
-      runs.push(await measure(new App(await context.newPage())));
-      await context.close();
-    }
-    const median = runs.sort((a, b) => a - b)[Math.floor(RUNS / 2)] ?? NaN;
-    console.log(`${what.padEnd(44)} ${median.toFixed(0).padStart(6)} ${unit}`);
-  });
+import { expect, type App } from '../support';
+import {
+  benchSize,
+  benchTime,
+  receivedFiles,
+  timeFrom,
+  timeOfTap,
+  weighDelivered,
+} from '../support/measures';
 
 const showSignIn = async (app: App): Promise<void> => {
   await app.open('sensor=none');
   await app.identity.getByLabel('Identifiant').waitFor();
 };
 
-/** What the app itself has loaded by the time that somebody can sign in, compressed as a web server would. */
-const weighUntilSignIn = async (app: App, type: string): Promise<number> => {
-  const bodies: Promise<Buffer>[] = [];
-  app.page.on('response', (response) => {
-    const request = response.request();
-    if (request.resourceType() === type && request.frame() === app.page.mainFrame())
-      bodies.push(response.body());
+/** What has arrived when an element first stands in the page: files that load behind it don't count. */
+const weighUntil = (selector: string, files: RegExp) => (app: App) =>
+  weighDelivered(app.page, async () => {
+    await app.page.addInitScript((selector) => {
+      new MutationObserver((_, observer) => {
+        if (!document.querySelector(selector)) return;
+        performance.mark('shown');
+        observer.disconnect();
+      }).observe(document, { childList: true, subtree: true });
+    }, selector);
+    await showSignIn(app);
+    const shown = await app.page.evaluate(() => performance.getEntriesByName('shown')[0]?.startTime ?? NaN);
+    return (await receivedFiles(app.page, shown)).filter((path) => files.test(path));
   });
-  await showSignIn(app);
-  const sizes = (await Promise.all(bodies)).map((body) =>
-    type === 'font' ? body.length : brotliCompressSync(body).length,
-  );
-  return sizes.reduce((sum, size) => sum + size, 0) / 1000;
-};
 
-/** Milliseconds from a mark that the page has set until an element is on screen, counted in the page itself. */
-const timeFrom = (page: Page, mark: string, selector: string): Promise<number> =>
-  page.evaluate(
-    ([start = '', shown = '']) =>
-      new Promise<number>((done) => {
-        const look = (): void => {
-          if (!document.querySelector(shown)?.checkVisibility()) requestAnimationFrame(look);
-          else done(performance.now() - (performance.getEntriesByName(start)[0]?.startTime ?? NaN));
-        };
-        look();
-      }),
-    [mark, selector],
-  );
+const IDENTITY_FRAME = '.in-app-browser iframe';
+benchSize('script before the sign-in page', { goal: 200 }, weighUntil(IDENTITY_FRAME, /\.js$/));
+benchSize('texts before the sign-in page', { goal: 15 }, weighUntil('app-login-page', /\/i18n\//));
+benchSize('styles before the sign-in page', {}, weighUntil(IDENTITY_FRAME, /\.css$/));
+benchSize('fonts of the sign-in page', {}, (app) =>
+  weighDelivered(app.page, async () => {
+    await showSignIn(app);
+    await app.page.evaluate(() => document.fonts.ready.then(() => undefined));
+    return (await receivedFiles(app.page)).filter((path) => path.endsWith('.woff2'));
+  }),
+);
 
-bench('script until the sign-in page', 'kB', (app) => weighUntilSignIn(app, 'script'));
-bench('styles until the sign-in page', 'kB', (app) => weighUntilSignIn(app, 'stylesheet'));
-bench('fonts until the sign-in page', 'kB', (app) => weighUntilSignIn(app, 'font'));
-
-bench('from an empty page to the sign-in page', 'ms', async (app) => {
+benchTime('from an empty page to the sign-in page', {}, async (app) => {
   const start = performance.now();
   await showSignIn(app);
   return performance.now() - start;
 });
 
-bench('from the identity answer to the home page', 'ms', async (app) => {
-  await app.page.addInitScript(() => {
-    window.addEventListener('message', ({ data }: MessageEvent<{ url?: string }>) => {
-      if (data.url?.includes('code=')) performance.mark('answer');
-    });
-  });
-  await app.isKnownTo(CAMILLE.id);
-  await showSignIn(app);
-  // Nobody types faster, and the app makes use of it.
-  await app.page.waitForTimeout(3000);
-  await app.signIn(CAMILLE.name);
-  return timeFrom(app.page, 'answer', 'app-home-page h1');
-});
-
-bench('restart', 'ms', async (app) => {
+benchTime('restart', {}, async (app) => {
   // Without a network every start ends with a notice, whose button starts the app again.
   await app.page.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: false }));
   await app.open();
@@ -95,12 +63,50 @@ bench('restart', 'ms', async (app) => {
   return timeFrom(app.page, 'restart', 'app-root:not([old]) dialog[open]');
 });
 
-/** With their captions, up to the moment at which all of them have their places. */
-['draw a donut of 50 slices', 'redraw it'].forEach((what, turn) =>
-  bench(what, 'ms', async (app) => {
-    await openFamily(app.page, 'charts');
-    await app.press('Draw');
-    const times = await app.page.getByTestId('drawing-times').innerText();
-    return Number(times.match(/[\d.]+/g)?.[turn]);
+const TABS = [
+  ['Fonds', '/funds'],
+  ['Opérations', '/operations'],
+  ['Retraite', '/retirement'],
+  ['Épargne', '/saving'],
+] as const;
+
+const tab = (app: App, name: string) => app.page.locator('app-page-menu').getByRole('button', { name });
+
+async function tourTabs(app: App, taps: number): Promise<void> {
+  for (let round = 0; round < taps / TABS.length; round++)
+    for (const [name, address] of TABS) {
+      await tab(app, name).click();
+      await expect(app.page).toHaveURL(address);
+    }
+}
+
+benchTime('from a tap on its tab to the home page', { goal: 100, slowGoal: 300 }, async (app) => {
+  await app.enter();
+  await tab(app, 'Fonds').click();
+  await expect(app.page.locator('app-home-page')).toBeHidden();
+  return timeOfTap(tab(app, 'Épargne'), 'app-home-page .total');
+});
+
+/** What 100 taps on tabs leave behind, in per cent of what a dozen do. */
+const growthOf = (measure: (app: App) => Promise<number>) => async (app: App) => {
+  await app.enter();
+  await tourTabs(app, 12);
+  const early = await measure(app);
+  await tourTabs(app, 88);
+  return (100 * (await measure(app))) / early;
+};
+
+benchSize(
+  'pages alive after 100 taps on tabs, against 12',
+  { unit: '%', goal: 110 },
+  growthOf(({ page }) => page.locator('ion-router-outlet > .ion-page').count()),
+);
+benchSize(
+  'heap after 100 taps on tabs, against 12',
+  { unit: '%', goal: 110 },
+  growthOf(async ({ page }) => {
+    const tools = await page.context().newCDPSession(page);
+    await tools.send('HeapProfiler.collectGarbage');
+    return (await tools.send('Runtime.getHeapUsage')).usedSize;
   }),
 );

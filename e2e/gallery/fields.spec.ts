@@ -1,4 +1,4 @@
-import { expect, test } from '@playwright/test';
+import { expect, test } from '../support';
 import { openFamily } from '../support/gallery';
 
 test('an amount follows the keys and the selection of a real browser', async ({ page }) => {

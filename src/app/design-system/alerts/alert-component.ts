@@ -32,7 +32,7 @@ const colorMap: Readonly<Record<AlertKind, string>> = {
 @Component({
   selector: 'app-alert',
   imports: [ExternalLinks, Icon, Paragraph, TranslatePipe],
-  host: { class: 'block' },
+  host: { class: 'block', '[attr.title]': 'null' },
   template: `
     <div class="alert" role="alert" [class]="colors()">
       @if (shownIcon(); as icon) {

@@ -8,7 +8,7 @@ let headers = 0;
 @Component({
   selector: 'app-sheet-header',
   imports: [Icon, TranslatePipe],
-  host: { class: 'flex items-start justify-between gap-4 pb-2' },
+  host: { class: 'flex items-start justify-between gap-4 pb-2', '[attr.title]': 'null' },
   styles: `
     h2 {
       flex: 1;

@@ -7,7 +7,7 @@ import { Paragraph } from '../text/paragraph';
 @Component({
   selector: 'app-empty-state',
   imports: [Heading, Paragraph, TranslatePipe],
-  host: { class: 'flex flex-col items-center text-balance' },
+  host: { class: 'flex flex-col items-center text-balance', '[attr.title]': 'null' },
   template: `
     <svg class="mb-4 w-20" viewBox="0 0 72 72" fill="none" aria-hidden="true">
       <circle class="dots" cx="36" cy="36" r="34" />

@@ -8,7 +8,7 @@ import { Tooltip } from './tooltip';
   selector: 'app-tooltip-text',
   imports: [Tooltip],
   // A blank of the text font is 0.2em wide.
-  host: { '[style.word-spacing]': '`calc(${margin()} - 0.2em)`' },
+  host: { '[style.word-spacing]': '`calc(${margin()} - 0.2em)`', '[attr.title]': 'null' },
   template: `
     <span [class]="textClass()">{{ start() }}</span>
     <span class="inline-flex max-w-full items-baseline">

@@ -11,7 +11,7 @@ import { TooltipContent, TooltipExplanation, TooltipType } from './tooltip-conte
 @Component({
   selector: 'app-tooltip',
   imports: [Icon, TraceAction, TranslatePipe],
-  host: { '(click)': 'openBottomTooltip($event)' },
+  host: { '(click)': 'openBottomTooltip($event)', '[attr.title]': 'null' },
   template: `
     @if (content()) {
       <ng-content />

@@ -6,7 +6,7 @@ import { Paragraph } from '../text/paragraph';
 @Component({
   selector: 'app-focus-content',
   imports: [Paragraph, TranslatePipe],
-  host: { class: 'block max-w-160 border-l-4 border-secondary-600 py-1 pl-4' },
+  host: { class: 'block max-w-160 border-l-4 border-secondary-600 py-1 pl-4', '[attr.title]': 'null' },
   template: `
     <blockquote class="m-0 grid grid-cols-1 gap-1">
       @if (title(); as title) {

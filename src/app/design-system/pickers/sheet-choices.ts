@@ -23,7 +23,7 @@ export interface SheetChoice extends ChoiceFlags {
 @Component({
   selector: 'app-sheet-choices',
   imports: [Icon, SheetHeader],
-  host: { class: 'block' },
+  host: { class: 'block', '[attr.title]': 'null' },
   template: `
     <app-sheet-header
       class="sticky -top-2 z-1 bg-white pl-9 text-center"

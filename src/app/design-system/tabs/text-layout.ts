@@ -14,7 +14,7 @@ const LOOKS: Readonly<Partial<Record<string, { block?: string; title?: string }>
 /** A titled block of a text page. A look that is not listed shows nothing. */
 @Component({
   selector: 'app-text-layout',
-  host: { class: 'block' },
+  host: { class: 'block', '[attr.title]': 'null' },
   template: `
     @if (look(); as look) {
       <div [class]="look.block">

@@ -15,7 +15,7 @@ const LOOKS: Readonly<Partial<Record<string, string>>> = {
 @Component({
   selector: 'app-title-layout',
   imports: [TranslatePipe],
-  host: { class: 'block' },
+  host: { class: 'block', '[attr.title]': 'null' },
   template: `
     @if (title() && look()) {
       <h1 class="tq5-component-heading text-secondary-600" [class]="look()">

@@ -7,6 +7,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 @Component({
   selector: 'app-nav-bar-component',
   imports: [Icon, Paragraph, TranslatePipe],
+  host: { '[attr.title]': 'null' },
   template: `
     <header class="nav-bar on-brand">
       @if (hasBackButton()) {

@@ -15,6 +15,7 @@ let count = 0;
   selector: 'app-confirmation-overlay',
   imports: [Icon, Modal, Spinner, TranslatePipe],
   styleUrl: './confirmation-overlay.css',
+  host: { '[attr.title]': 'null' },
   template: `
     <dialog
       #dialog

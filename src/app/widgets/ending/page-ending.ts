@@ -9,7 +9,7 @@ import { TranslatePipe } from '@ngx-translate/core';
   selector: 'app-page-ending',
   imports: [Icon, TranslatePipe],
   styleUrl: './page-ending.css',
-  host: { '[class.web]': '!isApp' },
+  host: { '[class.web]': '!isApp', '[attr.title]': 'null' },
   template: `
     <div [class]="isApp ? 'tq5-page-ending-component on-brand' : 'column'">
       @if (isApp) {

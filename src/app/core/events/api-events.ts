@@ -1,3 +1,4 @@
+import type { FundSheetOrigin } from '../analytics/catalogue/fund-traces';
 import { ValueOf, valueSet } from '../models/value-set';
 import type { MoveOptions } from '../navigation/page-stack';
 
@@ -44,9 +45,9 @@ export interface DataUnavailableData {
 export const FundDetailEvent = valueSet('OPEN_FUND_DETAIL');
 
 export interface FundDetailData {
-  id: string;
+  id: number;
   label: string;
   productLabel?: string;
-  origin?: string;
-  siblingIds?: string[];
+  origin: FundSheetOrigin;
+  siblingIds?: number[];
 }

@@ -3,6 +3,7 @@ import type { FundRecord } from '@core/models/fund';
 import type { AssetClass, InvestmentPeriodUnit } from '@core/models/fund-values';
 import type { DocumentItem } from '@design-system/links/document-item';
 import type { FundAlertOptionVm } from '../../alerts/models/fund-alert';
+import type { FundRangeKey } from '../builders/fund-date-range-helper';
 import type { FundSheetContext } from './fund-dialog-data';
 
 /** Everything that the sheet shows of one fund. */
@@ -64,7 +65,7 @@ export interface FundDetailEvolution extends Partial<FundSheetContext> {
 }
 
 export interface FundEvolutionSeries {
-  rangeKey: 'before_six' | 'five' | 'three' | 'one' | 'start';
+  rangeKey: FundRangeKey;
   /** Oldest first. */
   points: FundEvolutionPoint[];
 }

@@ -16,6 +16,6 @@ export interface FundDialogData extends FundSheetContext {
   fundIds?: readonly number[];
   punctualInvestment?: boolean;
   isBoMandatory?: boolean;
-  /** Called when the employee asks for an alert; the fund shown is already stored for the form. */
+  /** Tells the host that an alert was asked for. The fund is stored and the form is opening: do neither again. */
   createOrUpdateFundAlert?: () => void;
 }

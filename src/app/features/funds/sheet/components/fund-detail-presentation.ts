@@ -1,0 +1,39 @@
+import { Component, DOCUMENT, ElementRef, inject, input } from '@angular/core';
+import { FundSheetTraceBuilder } from '@core/analytics/catalogue/fund-sheet-traces';
+import { MediaProvider } from '@core/context/media-provider';
+import { EventBus } from '@core/events/event-bus';
+import { Heading } from '@design-system/text/heading';
+import { Video } from '@design-system/video/video';
+import { TranslatePipe } from '@ngx-translate/core';
+import { tracedSheet } from '../builders/traced-sheet';
+import type { FundDetailPresentation } from '../models/fund-detail';
+
+@Component({
+  selector: 'app-fund-detail-presentation',
+  imports: [Heading, TranslatePipe, Video],
+  // A tap on the player's frame raises no click here: it only moves the focus out of the window and into the frame.
+  host: { class: 'block', '(window:blur)': 'traceWhenEntered()' },
+  template: `
+    @if (fundDetailPresentation(); as presentation) {
+      @if (!media.isDesktop()) {
+        <app-heading variant="h3">{{ 'component.fund.presentation-title' | translate }}</app-heading>
+      }
+      <app-video type="youtube" [src]="presentation.url" [height]="350" />
+    }
+  `,
+})
+export class FundDetailPresentationComponent {
+  protected readonly media = inject(MediaProvider);
+  private readonly bus = inject(EventBus);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly document = inject(DOCUMENT);
+
+  readonly fundDetailPresentation = input<FundDetailPresentation>();
+
+  protected traceWhenEntered(): void {
+    const presentation = this.fundDetailPresentation();
+    if (!presentation || !this.host.contains(this.document.activeElement)) return;
+    const sheet = tracedSheet(this.media.isAppMobile(), presentation);
+    this.bus.publish('ACTION', FundSheetTraceBuilder.createFundSheetVideoTrace(sheet, presentation.url));
+  }
+}

@@ -8,7 +8,7 @@ import type { Page } from '@playwright/test';
 
 /** What scrolls a page, a dialog or a sheet from top to bottom. Tab rows, tables and carousels may scroll sideways. */
 export const SCROLLERS = `html, main, app-gallery, dialog, .ion-page, .overflow-y-auto,
-  .mat-mdc-dialog-surface, .mat-mdc-dialog-content, .mat-bottom-sheet-container`;
+  .mat-mdc-dialog-surface, .mat-mdc-dialog-content, app-dialog-container .content, .mat-bottom-sheet-container`;
 
 const KEY_ROOTS = new Set(
   globSync('src/assets/i18n/**/fr.json').flatMap((file) =>

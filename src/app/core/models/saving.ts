@@ -35,7 +35,7 @@ export interface SavingsProduct extends SavingsAmounts {
   /** "PEE", "PEI", "PERCO", "PERCOI", "RSP" … */
   code: string;
   displayableProductCode: string;
-  displayableProductLabel: string;
+  displayableProductLabel?: string;
   family: SavingFamily;
   /** The id "1" is the keeper itself. */
   accountManagerCompany?: { id: string; label: string };
@@ -80,8 +80,8 @@ export interface SavedFund {
   specificities?: string[];
   statusPlan?: string;
   displayOrderNumber?: number;
-  /** 6, 8 or 9: an article of the European rules on sustainable finance. */
-  esgAllocationCode?: number;
+  /** "6", "8" or "9": an article of the European rules on sustainable finance. */
+  esgAllocationCode?: string;
 }
 
 /** A fund, the interest-bearing account, or a directed scheme with funds of its own. */
@@ -136,7 +136,7 @@ export interface BcaDetailRecord {
 }
 
 export interface BcaPeriodRecord {
-  taxYear: { start: string; end: string };
+  taxYear?: { start: string; end: string };
   initialCapital?: Amount;
   interestRate?: number;
   interestsTreatment?: BcaInterestMode;
@@ -178,7 +178,7 @@ export interface ProductRecord {
   accountManagerCompany: AccountManager;
   date?: string;
   /** Held at the keeper. */
-  internalAccount: boolean;
+  internalAccount?: boolean;
   companyLabel?: string;
 }
 
@@ -243,9 +243,11 @@ export interface AvailableProduct {
 
 export interface AvailableFund extends Pick<
   SavedFund,
-  'label' | 'assetClass' | 'levelOfRisk' | 'minimumInvestmentPeriod' | 'lastValue' | 'esgAllocationCode'
+  'label' | 'assetClass' | 'levelOfRisk' | 'minimumInvestmentPeriod' | 'lastValue'
 > {
   id: number;
+  /** A number on this route. */
+  esgAllocationCode?: number;
   percentagePerformance1year?: Amount;
   percentagePerformance3years?: Amount;
   percentagePerformance5years?: Amount;

@@ -1,6 +1,6 @@
 import type { TranslateService } from '@ngx-translate/core';
 import { AmountHelper } from '@core/helpers/amount-helper';
-import { DateHelper } from '@core/helpers/date-helper';
+import { DateHelper, DateInput } from '@core/helpers/date-helper';
 import { escapeHtml } from '@core/helpers/escape-html';
 import type { Amount } from '@core/models/common';
 import type { FundAlertOption } from '@core/models/fund';
@@ -24,8 +24,18 @@ type HeldFund = Holding & { id: string | number };
 type Scheme = Holding & { directedSchemeId?: string; adhesionFundList?: readonly HeldFund[] };
 type List<T> = readonly T[] | null | undefined;
 
-/** A fund of a directed scheme, as the lists of funds show it. */
-export interface DirectedSchemeFundLine {
+/** In the savings model a fund's value and period are always there, but may be empty. */
+type SchemeFund = Omit<SavedFund, 'lastValue' | 'minimumInvestmentPeriod' | 'availabilities'> & {
+  lastValue?: Partial<SavedFund['lastValue']>;
+  minimumInvestmentPeriod?: Partial<SavedFund['minimumInvestmentPeriod']>;
+};
+interface AlertOption {
+  lastValuationDate?: DateInput;
+  lastValuationAmount?: Amount | null;
+}
+
+/** A fund of a directed scheme, as the lists of funds show it; `O` is the caller's record of an alert option. */
+export interface DirectedSchemeFundLine<O = FundAlertOption> {
   id: number;
   order: number;
   title: string;
@@ -45,8 +55,8 @@ export interface DirectedSchemeFundLine {
   amount: number;
   shares: number;
   gainOrLoss: number | null;
-  fundAlertOption?: FundAlertOption;
-  esgAllocationCode?: number;
+  fundAlertOption?: O;
+  esgAllocationCode?: string;
   isBlocked: boolean;
 }
 
@@ -108,12 +118,12 @@ export class DirectedSchemeHelper {
   }
 
   /** The funds as lines of a list, and what they are worth by asset class. */
-  static byFcpAndByAssetClassesFromAdhesionFundList(
-    funds: List<SavedFund>,
-    alertOptions: ReadonlyMap<number, FundAlertOption>,
+  static byFcpAndByAssetClassesFromAdhesionFundList<O extends AlertOption>(
+    funds: List<SchemeFund>,
+    alertOptions: ReadonlyMap<number, O>,
     translate: Translator,
     contextUnit: AmountFormatter,
-  ): { byFcps: DirectedSchemeFundLine[]; byAssetClasses: AssetsClassGroup[] } {
+  ): { byFcps: DirectedSchemeFundLine<O>[]; byAssetClasses: AssetsClassGroup[] } {
     const byFcps = (funds ?? []).map((fund) => buildLine(fund, alertOptions, translate, contextUnit));
     const groups = new Map<AssetClass | undefined, AssetsClassGroup>();
     for (const { id, assetsClass, amount } of byFcps) {
@@ -141,12 +151,12 @@ function addHolding<H extends Holding>(a: H, b: Holding): H {
   return { ...a, ...sum };
 }
 
-function buildLine(
-  fund: SavedFund,
-  alertOptions: ReadonlyMap<number, FundAlertOption>,
+function buildLine<O extends AlertOption>(
+  fund: SchemeFund,
+  alertOptions: ReadonlyMap<number, O>,
   translate: Translator,
   contextUnit: AmountFormatter,
-): DirectedSchemeFundLine {
+): DirectedSchemeFundLine<O> {
   const id = parseInt(String(fund.id), 10);
   const option = alertOptions.get(id);
   const { label, lastValue, minimumInvestmentPeriod: period, gainsOrLossesAmount: gain } = fund;
@@ -157,7 +167,7 @@ function buildLine(
     fundAlertFormFundTitle: String(
       translate.instant('component.fund-alert-management.form.fund-name', { fundName: escapeHtml(label) }),
     ),
-    valuePart: lastValue && { amount: lastValue.amount.value ?? undefined, date: lastValue.date },
+    valuePart: lastValue?.amount && { amount: lastValue.amount.value ?? undefined, date: lastValue.date },
     // Without its day a value says nothing.
     fundAlertFormPartValue: option?.lastValuationDate
       ? String(
@@ -176,7 +186,7 @@ function buildLine(
     },
     minimumInvestmentPeriod: period?.value,
     minimumInvestmentPeriodLabel: period?.unit,
-    periodUnit: period && InvestmentPeriodUnit[period.unit],
+    periodUnit: period?.unit && InvestmentPeriodUnit[period.unit],
     amount: fund.amount?.value ?? 0,
     shares: fund.units ?? 0,
     gainOrLoss: gain?.value === null ? null : (gain?.value ?? 0),

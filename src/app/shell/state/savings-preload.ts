@@ -1,6 +1,5 @@
 import { inject, Injector, Provider } from '@angular/core';
 import { SAVINGS_PRELOAD } from '@core/auth/savings-preload';
-import { UserProvider } from '@core/context/user-provider';
 import { from, switchMap } from 'rxjs';
 
 /** The savings come with their own code, which the sign-in page must not wait for. */
@@ -9,10 +8,8 @@ export const provideSavingsPreload = (): Provider => ({
   useFactory: () => {
     const injector = inject(Injector);
     return () =>
-      from(import('@core/api/services/saving-service')).pipe(
-        switchMap(({ SavingService }) =>
-          injector.get(SavingService).getSaving(injector.get(UserProvider).requireEmployeeId(), true),
-        ),
+      from(import('@features/savings/public')).pipe(
+        switchMap(({ SavingFacade }) => injector.get(SavingFacade).getSaving(true)),
       );
   },
 });

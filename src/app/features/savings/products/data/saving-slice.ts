@@ -6,7 +6,7 @@ import type {
 } from '../models/outside-savings';
 
 /** Savings held elsewhere, beside those at the keeper. */
-export interface SavingState {
+export interface SavingSliceState {
   savingDetail: SavingProductsDetail | null;
   externalTotalAmount: number | null;
   externalTotalGainOrLossAmount: number | null;
@@ -15,7 +15,7 @@ export interface SavingState {
   externalProductsInvestments: readonly AggregatedProductInvestments[];
 }
 
-const initialState: SavingState = {
+const initialState: SavingSliceState = {
   savingDetail: null,
   externalTotalAmount: null,
   externalTotalGainOrLossAmount: null,

@@ -1,0 +1,207 @@
+import { inject, Injectable } from '@angular/core';
+import type { Dayjs } from 'dayjs';
+import { partition } from 'es-toolkit';
+import { catchError, defer, EMPTY, finalize, map, Observable, of, tap, throwError } from 'rxjs';
+import { ApiProvider } from '@core/api/api-provider';
+import { Requests } from '@core/api/requests';
+import { SavingService } from '@core/api/services/saving-service';
+import { UserProvider } from '@core/context/user-provider';
+import type { ErrorPopupData } from '@core/events/api-events';
+import { EventBus } from '@core/events/event-bus';
+import { DateHelper, DateInput } from '@core/helpers/date-helper';
+import type { ArchivedSavings, BcaDetailRecord } from '@core/models/saving';
+import { injectStore } from '@core/store/inject-store';
+import { ObservableStore } from '@core/store/observable-store';
+import { Maybe, orderByConventionNumber } from '../builders/plans';
+import { SavingsViewModel } from '../builders/savings-view-model';
+import { SavingInvestmentsCompositionViewmodel } from '../composition/builders/saving-investments-composition-viewmodel';
+import type { SavingCompositionVm } from '../composition/models/saving-composition';
+import { SavingDetailMobile, SavingTab } from '../models/saving-detail';
+import type { SavingsVm } from '../models/savings';
+import { ProductsFactory } from '../products/builders/products-factory';
+import { productsLoaded, SavingPendingKey } from '../products/data/products-loaded';
+import { SavingEffects } from '../products/data/saving-effects';
+import { savingFeature } from '../products/data/saving-slice';
+import type { ProductsVm } from '../products/models/products';
+
+/** "PER" stands for every family but "PEE". */
+type Archive = Record<'PEE' | 'PER', SavingCompositionVm[]>;
+
+export interface SavingState {
+  saving?: SavingsVm;
+  savingWithoutGainOrLoss?: SavingsVm;
+  bcaDetail?: BcaDetailRecord;
+  /** By day, "YYYY-MM-DD". */
+  archivesSaving: ReadonlyMap<string, Archive>;
+  /** The day whose amounts are shown. */
+  currentDate?: Dayjs;
+  /** The day asked last, while its archive is loading. */
+  pendingDate?: Dayjs;
+  currentSavingTab: SavingTab;
+  hasAggregatedSaving: boolean;
+  savingDetailMobile?: SavingDetailMobile;
+  initPageDone: boolean;
+  initPageUnavailable: boolean;
+  displayPopupErrorOptions?: ErrorPopupData;
+}
+
+/** Loads each data set on first demand and keeps it for the run. Only `saving` can be forgotten. */
+@Injectable({ providedIn: 'root' })
+export class SavingStore extends ObservableStore<SavingState> {
+  private readonly api = inject(SavingService);
+  private readonly user = inject(UserProvider);
+  private readonly calls = inject(ApiProvider);
+  private readonly requests = inject(Requests);
+  private readonly bus = inject(EventBus);
+  private readonly store = injectStore(savingFeature, SavingEffects);
+  private readonly savings = inject(SavingsViewModel);
+  private readonly archives = inject(SavingInvestmentsCompositionViewmodel);
+
+  private clearings = 0;
+
+  constructor() {
+    super({
+      archivesSaving: new Map(),
+      currentSavingTab: SavingTab.TOTALE,
+      hasAggregatedSaving: false,
+      initPageDone: false,
+      initPageUnavailable: false,
+    });
+  }
+
+  /** A held saving answers whatever the flag. */
+  getSaving(gainsOrLosses = false): Observable<SavingsVm> {
+    return this.heldOr('saving', (employeeId) => {
+      const { clearings } = this;
+      return this.api.getSaving(employeeId, gainsOrLosses).pipe(
+        map((answer) => this.savings.buildSavingsVm(answer)),
+        tap((saving) => {
+          // A request sent before the cache was cleared may answer with the savings as they were before the change.
+          if (clearings === this.clearings) this.patchState({ saving, initPageDone: true });
+        }),
+      );
+    });
+  }
+
+  getSavingWithoutGainOrLoss(): Observable<SavingsVm> {
+    return this.heldOr('savingWithoutGainOrLoss', (employeeId) =>
+      this.api.getSavingWithoutGainOrLoss(employeeId).pipe(
+        map((answer) => this.savings.buildSavingsVm(answer)),
+        tap((savingWithoutGainOrLoss) => this.patchState({ savingWithoutGainOrLoss })),
+      ),
+    );
+  }
+
+  getBcaDetail(): Observable<BcaDetailRecord> {
+    return this.heldOr('bcaDetail', (employeeId) =>
+      this.api.getBcaDetail(employeeId).pipe(
+        map((answer: Maybe<BcaDetailRecord>) => answer ?? {}),
+        tap((bcaDetail) => this.patchState({ bcaDetail })),
+      ),
+    );
+  }
+
+  clearSavingCache(): void {
+    this.clearings++;
+    this.patchState({ saving: undefined });
+  }
+
+  /** The load is pending from this call on, so the stream must be subscribed to. */
+  initializeProducts(): Observable<ProductsVm | undefined> {
+    this.calls.pend(SavingPendingKey.PRODUCTS);
+    return defer(() => this.api.getProducts(this.user.requireEmployeeId(), true, true)).pipe(
+      map((answer) => {
+        const products = ProductsFactory.buildProducts(answer, true);
+        if (products) this.store.dispatch(productsLoaded(answer));
+        this.patchState({
+          hasAggregatedSaving: !!products?.hasAggregatedSaving,
+          savingDetailMobile: {
+            amount: products?.amounts.total.value,
+            estimatedGains: products?.amounts.gainsOrLosses.value,
+            netAmount: products?.amounts.afterTaxesContributions.value,
+            estimatedTaxes: products?.amounts.taxes.value,
+          },
+        });
+        return products;
+      }),
+      finalize(() => this.calls.complete(SavingPendingKey.PRODUCTS)),
+    );
+  }
+
+  /** Every answer is stored, but only the day asked last moves `currentDate` or reports a failure. */
+  loadArchivesSavings(date: DateInput): void {
+    const asked = DateHelper.createDate(date);
+    const day = DateHelper.formatYYYYMMDD(asked);
+    const shown = { currentDate: asked, pendingDate: undefined };
+    if (this.state.archivesSaving.has(day)) {
+      this.patchState(shown);
+      return;
+    }
+    this.patchState({ pendingDate: asked });
+    const isAskedLast = () => this.state.pendingDate === asked;
+    this.api
+      .getArchivesSavings(this.user.requireEmployeeId(), asked)
+      .pipe(
+        map((answer) => this.buildArchive(answer)),
+        catchError((failure: unknown) => {
+          if (!isAskedLast()) return EMPTY;
+          this.patchState({ pendingDate: undefined });
+          return throwError(() => failure);
+        }),
+        this.requests.reportFailure('notice'),
+      )
+      .subscribe((archive) => {
+        const archivesSaving = new Map(this.state.archivesSaving).set(day, archive);
+        this.patchState({ archivesSaving, ...(isAskedLast() && shown) });
+      });
+  }
+
+  getArchiveCompositionsForDate(day: string, isPER: boolean): SavingCompositionVm[] {
+    return this.state.archivesSaving.get(day)?.[isPER ? 'PER' : 'PEE'] ?? [];
+  }
+
+  setSavingsDateToToday(): void {
+    this.patchState({ currentDate: DateHelper.createDate(), pendingDate: undefined });
+  }
+
+  getArchivesSavingsFileUrl(date: DateInput): Observable<string | null> {
+    return this.api.getArchivesSavingsFileUrl(this.user.requireEmployeeId(), date);
+  }
+
+  getCurrentAdvanceInformationDocumentUrl(): Observable<string | null> {
+    return this.api.getCurrentAdvanceInformationDocumentUrl(this.user.requireEmployeeId());
+  }
+
+  setCurrentSavingTab(currentSavingTab: SavingTab): void {
+    this.patchState({ currentSavingTab });
+  }
+
+  setDisplayPopupErrorOptions(displayPopupErrorOptions: ErrorPopupData | undefined): void {
+    this.patchState({ displayPopupErrorOptions });
+  }
+
+  setPageInError(): void {
+    this.bus.publish('ERROR_POPUP_EVENT', this.state.displayPopupErrorOptions);
+  }
+
+  private heldOr<K extends keyof SavingState>(
+    field: K,
+    load: (employeeId: string) => Observable<NonNullable<SavingState[K]>>,
+  ): Observable<NonNullable<SavingState[K]>> {
+    return defer(() => {
+      const held = this.state[field];
+      return held ? of(held) : load(this.user.requireEmployeeId());
+    });
+  }
+
+  private buildArchive(answer: ArchivedSavings): Archive {
+    const [company, others] = partition(
+      orderByConventionNumber(answer.items),
+      ({ family }) => family === 'PEE',
+    );
+    return {
+      PEE: this.archives.buildCompositionsFromArchivesSaving({ ...answer, items: company }),
+      PER: this.archives.buildCompositionsFromArchivesSaving({ ...answer, items: others }),
+    };
+  }
+}

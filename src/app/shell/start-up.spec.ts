@@ -11,7 +11,7 @@ import type { LoadStatus } from '@core/models/load-status';
 import { PageStack } from '@core/navigation/page-stack';
 import { NetworkHelper } from '@core/startup/network-helper';
 import { SorryPageService } from '@core/startup/sorry-page-service';
-import { EmployeeFacade } from '@features/employee/public';
+import { EmployeeFacade } from '@features/employee/data/employee-facade';
 import { EMPTY, NEVER, Subject } from 'rxjs';
 import { StartUp } from './start-up';
 

@@ -16,7 +16,7 @@ import { SorryPageService } from '@core/startup/sorry-page-service';
 import { START_TIMEOUT } from '@core/startup/start-timeout';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
-import { EmployeeFacade } from '@features/employee/public';
+import { EmployeeFacade } from '@features/employee/data/employee-facade';
 import { filter, firstValueFrom, timeout } from 'rxjs';
 import { NewestVersion } from './newest-version';
 

@@ -1,3 +1,15 @@
 export { EmployeeFacade } from './data/employee-facade';
 export { EmployeeStore } from './data/employee-store';
 export type { EmployeeState } from './data/employee-store';
+export { AddressFactory } from './builders/address-factory';
+export { BankDetailsFactory } from './builders/bank-details-factory';
+export { BirthInformationFactory } from './builders/birth-information-factory';
+export { PartnerInformationFactory } from './builders/partner-information-factory';
+export { EmployeeDetailsFacade } from './data/employee-details-facade';
+export { EmployeeDetailsStore } from './data/employee-details-store';
+export { PartnerContractFacade } from './data/partner-contract-facade';
+export type * from './models/address';
+export * from './models/bank-details';
+export type * from './models/birth-information';
+export type * from './models/company';
+export type * from './models/partner-contract';

@@ -1,12 +1,10 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { map, Observable, switchMap, tap } from 'rxjs';
 import { TealiumUtagService } from '@core/analytics/tealium-utag-service';
 import { Requests } from '@core/api/requests';
 import { EmployeeService } from '@core/api/services/employee-service';
 import { AuthService } from '@core/auth/auth-service';
 import { UserProvider } from '@core/context/user-provider';
-import { EventBus } from '@core/events/event-bus';
 import type { ItemsList } from '@core/models/common';
 import type {
   AddressLines,
@@ -17,7 +15,7 @@ import type {
   UserConnection,
   UserData,
 } from '@core/models/employee';
-import type { EmployeeCompany, Preference, PreferenceUpdate } from '@core/models/employee-details';
+import type { Preference, PreferenceUpdate } from '@core/models/employee-details';
 import type { LoadStatus } from '@core/models/load-status';
 import { EmployeeDataKind, ProfileWarningReason } from '@core/models/profile-values';
 import { SessionCacheHelper } from '@core/storage/session-cache-helper';
@@ -33,7 +31,6 @@ export interface EmployeeState {
   /** Of the last load that failed. */
   loadErrorMessage: string | null;
   preferences: Preference[] | null;
-  company: EmployeeCompany | null;
 }
 
 type StatusField = {
@@ -47,7 +44,6 @@ const INITIAL_STATE: EmployeeState = {
   employeeProfileWarningsLoadStatus: 'NOT_LOADED',
   loadErrorMessage: null,
   preferences: null,
-  company: null,
 };
 
 /**
@@ -62,8 +58,6 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
   private readonly theme = inject(CustomThemeProvider);
   private readonly tags = inject(TealiumUtagService);
   private readonly requests = inject(Requests);
-  private readonly bus = inject(EventBus);
-  private readonly translate = inject(TranslateService);
 
   constructor() {
     super(INITIAL_STATE);
@@ -132,13 +126,6 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
     );
   }
 
-  loadCompanies(): void {
-    this.employeeService.getCompaniesCurrent(this.employeeId).subscribe({
-      next: (company) => this.patchState({ company }),
-      error: () => this.pageUnavailable(),
-    });
-  }
-
   updateEmployee(update: EmployeeUpdate): Observable<unknown> {
     return this.change(this.employeeService.updateEmployeeData(this.employeeId, update));
   }
@@ -201,9 +188,9 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
     this.dropWarnings('UNCONFIRMED_EMAIL');
   }
 
-  pageUnavailable(): void {
-    const errorMessage = String(this.translate.instant('error.page.not-available'));
-    this.bus.publish('ERROR_DATA_UNAVAILABLE_EVENT', { errorMessage });
+  /** No cached copy of the record may outlive a change. */
+  change<T>(request: Observable<T>): Observable<T> {
+    return request.pipe(tap(() => SessionCacheHelper.invalidateEmployeeCache(this.employeeId)));
   }
 
   private get employeeId(): string {
@@ -216,11 +203,6 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
         this.patchState({ [status]: outcome, ...(failure && { loadErrorMessage: failure.message }) }),
       ),
     );
-  }
-
-  /** No cached copy of the record may outlive a change. */
-  private change<T>(request: Observable<T>): Observable<T> {
-    return request.pipe(tap(() => SessionCacheHelper.invalidateEmployeeCache(this.employeeId)));
   }
 
   private replaceEmail(type: EmployeeDataKind, value?: string): void {

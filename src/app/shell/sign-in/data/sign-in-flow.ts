@@ -11,7 +11,7 @@ import { LoggerService } from '@core/logging/logger-service';
 import type { LoadStatus } from '@core/models/load-status';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
-import { EmployeeFacade } from '@features/employee/public';
+import { EmployeeFacade } from '@features/employee/data/employee-facade';
 import { EMPTY, Observable, switchMap } from 'rxjs';
 import { EndOfSignIn } from './end-of-sign-in';
 import { QuickSignIn } from './quick-sign-in';

@@ -1,13 +1,11 @@
 import type { AddressLines, BirthPlace, EmployeeUpdate, PostalAddress } from '@core/models/employee';
 import type {
-  AutomatedDocumentControlRequest,
   BankDetailsUpdate,
   BirthInformation,
   PreferenceUpdate,
   RoboAdvisorAlertRequest,
   SecurePostalMailUpdate,
   SsoConsent,
-  WealthInformation,
 } from '@core/models/employee-details';
 import type { ItemsList } from '@core/models/common';
 import type { EmployeeDataKind, ProfileWarningReason } from '@core/models/profile-values';
@@ -18,15 +16,12 @@ import { day, flag, list, number, oneOf, optional, record, text } from '../http/
 import { clearWarnings, withContact } from '../identity/changes';
 import { requireProof } from '../identity/confirmation';
 import type { Employee } from '../world/employee';
-import { KYC_VALUES } from '../world/kyc-values';
 import { contractDocumentsOf, contractsOf } from '../world/partners';
 import { COUNTRIES, FRANCE } from '../world/reference';
-import { readAt, sendTo } from './file';
+import { addControlRoutes, controlWarningsOf } from './controls';
+import { readAt } from './file';
 import { addressOf, holderOf } from './transaction';
 import { letEverybodyIn } from '../world/switches';
-
-/** How long the analysis of an identity document takes here. */
-const ANALYSIS = 4_000;
 
 const addressLines = record<AddressLines>({
   lines: list(text),
@@ -145,7 +140,9 @@ export const addEmployeeRoutes = (api: Api): void => {
       ({ authorized }) => authorized || call.query('includeNotAllowed') === 'true',
     ),
   }));
-  api.get('employee.profileWarnings', ({ employee }) => ({ items: employee.warnings }));
+  api.get('employee.profileWarnings', (call) => ({
+    items: [...controlWarningsOf(call), ...call.employee.warnings],
+  }));
   api.delete('employee.profileWarnings/:reason', (call) => {
     clearWarnings(call.employee, call.param('reason') as ProfileWarningReason);
     return undefined;
@@ -266,57 +263,7 @@ export const addEmployeeRoutes = (api: Api): void => {
     readAt(call, () => pdf('Contrat.pdf', call.param('documentId'), [holderOf(call)])),
   );
 
-  api.get('employee.kycValues', () => ({ items: KYC_VALUES }));
-  api.post(
-    'employee.wealth',
-    ({ employee, body }) => {
-      clearWarnings(employee, 'WEALTH');
-      return body;
-    },
-    {
-      body: record<WealthInformation>({
-        professionCode: text,
-        overallWealthCodes: list(text),
-        grossAnnualProfessionalIncomeCode: text,
-        otherGrossAnnualIncomeCode: text,
-        totalWealthAmountCode: text,
-      }),
-    },
-  );
-  api.post('employee.files', (call) => {
-    call.required('type');
-    return sendTo(call);
-  });
-  api.get('employee.currentIdentityDocument', ({ employee: { identityCheck } }) => {
-    if (!identityCheck) throw notFound('no identity document has been sent');
-    const { ends, status, certification } = identityCheck;
-    return Date.now() < ends ? { status: 'PENDING' } : { status, certification };
-  });
-  api.post(
-    'employee.automatedDocumentControls',
-    ({ employee, world, body }) => {
-      const file = world.files.find(employee, body.filenetId);
-      if (!file) throw malformed(`no file "${body.filenetId}" has been sent`);
-      // A document called "flou" cannot be read, so that the second attempt can be seen too.
-      const accepted = !/flou|blur/i.test(file.name);
-      employee.identityCheck = {
-        ends: Date.now() + ANALYSIS,
-        status: accepted ? 'OK_AUTO' : 'KO_AUTO',
-        certification: accepted ? body.filenetId : undefined,
-      };
-      if (accepted) clearWarnings(employee, 'KYC', 'KYC_MANDATORY');
-      return { analysisId: body.filenetId, estimatedAnalysisTime: ANALYSIS / 1000 };
-    },
-    {
-      body: record<AutomatedDocumentControlRequest>({
-        documentType: oneOf('NATIONAL_IDENTITY_CARD', 'PASSPORT', 'RESIDENCE_PERMIT'),
-        filenetId: text,
-        reason: text,
-        requestId: optional(text),
-      }),
-    },
-  );
-
+  addControlRoutes(api);
   addRoboAdvisorAlerts(api);
 };
 

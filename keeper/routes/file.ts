@@ -21,6 +21,15 @@ export const readAt = (call: Call<unknown>, open: () => StoredFile): Response =>
 export const sendTo = (call: Call<unknown>, answer = 'plain'): Response =>
   locate(`${at(call, 'file.postFile')}?answer=${answer}`, 201);
 
+/** The same for identity documents and proofs of origin, which have to be small scans or photos. */
+export const sendProofsTo = (call: Call<unknown>): Response =>
+  locate(`${at(call, 'file.postFile')}?kind=proof`, 201);
+
+const checkProof = ({ name, size }: File): void => {
+  if (size > 2_000_000) throw malformed(`"${name}" has more than 2,000,000 bytes`);
+  if (!/\.(pdf|jpe?g|png)$/i.test(name)) throw malformed(`"${name}" is no PDF, JPEG or PNG file`);
+};
+
 const base64 = (text: string): string => Buffer.from(text).toString('base64');
 
 /** A header holds plain letters only; the name as it is follows in the form of RFC 5987. */
@@ -38,11 +47,13 @@ export const addFileRoutes = (api: Api): void => {
       const sent = [file, files].flat().filter((part) => part instanceof File);
       const [first] = sent;
       if (!first) throw malformed('no part "file" or "files" with a file');
+      if (call.query('kind') === 'proof') sent.forEach(checkProof);
       const content = new Uint8Array(await first.arrayBuffer());
       const id = call.world.files.offer(call.employee, () => ({
         name: first.name,
         type: first.type,
         content,
+        partNames: sent.map(({ name }) => name),
       }));
       return call.query('answer') === 'base64'
         ? { id: base64(id), name: base64(first.name), size: first.size }

@@ -20,7 +20,7 @@ import { list, number, oneOf, optional, record, text, type Shape } from '../http
 import { id, money, positive } from '../http/shape-common';
 import { originOf } from '../identity/page';
 import { cents, euros, sumOf } from '../world/savings/amounts';
-import { readAt, sendTo } from './file';
+import { readAt, sendProofsTo } from './file';
 import { addressOf, holderOf } from './transaction';
 
 const paidOption = record<PaidOption>({ id: text, amount: positive });
@@ -77,7 +77,7 @@ export const addInvestmentRoutes = (api: Api): void => {
       periodicity: optional(oneOf('MONTHLY', 'BIMONTHLY', 'QUARTERLY', 'BIANNUAL', 'ANNUAL')),
     }),
   });
-  api.post('investment.paymentOriginFiles', (call) => sendTo(call));
+  api.post('investment.paymentOriginFiles', sendProofsTo);
 
   api.get('investment.mandates', (call) => ({
     items: call.employee.payments.mandates.map((one) => ({

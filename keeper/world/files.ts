@@ -5,6 +5,8 @@ export interface StoredFile {
   name: string;
   type: string;
   content: Uint8Array<ArrayBuffer>;
+  /** Of all files that were sent together; only the first one's content is kept. */
+  partNames?: readonly string[];
 }
 
 interface Entry {

@@ -30,7 +30,7 @@ export const KYC_VALUES: readonly KycValues[] = [
     values: labelled({
       REAL_ESTATE: 'Immobilier',
       FINANCIAL: 'Placements financiers',
-      PROFESSIONAL: 'Biens professionnels',
+      PROFESSIONAL_WEALTH: 'Biens professionnels',
       OTHER: 'Autres biens',
     }),
   },

@@ -32,7 +32,7 @@ let selects = 0;
         (click)="open()"
       >
         <span class="min-w-0 flex-1 py-3" [class.text-grey-100]="!chosen()">{{
-          chosen() || ('component.forms.choose' | translate)
+          chosen() || (placeholder() | translate)
         }}</span>
         <app-icon name="keyboard_arrow_down" [color]="isDisabled() ? undefined : 'primary'" />
       </button>
@@ -52,6 +52,11 @@ export class Select {
   /** Shown as it is, like the items. */
   readonly label = input<string>();
   readonly ariaLabelledby = input<string>();
+  readonly placeholder = input('component.forms.choose');
+  /** Shown as it is, above the choices. */
+  readonly sheetTitle = input<string>();
+  /** Closing the sheet without a choice empties the field. */
+  readonly clearOnDismiss = input(false);
   readonly itemLabelProperty = input('label');
   /** Without it an item is its own value. */
   readonly itemValueProperty = input<string>();
@@ -90,17 +95,18 @@ export class Select {
 
   protected open(): void {
     const data: BottomSheetOptionsData = {
+      title: this.sheetTitle(),
       options: of(this.options()),
       isPresent: (value) => this.isPresent(value),
     };
     this.bottomSheet
-      .open(BottomSheetOptions, { data, ariaLabel: this.label() })
+      .open(BottomSheetOptions, { data, ariaLabel: this.label() ?? this.sheetTitle() })
       .afterDismissed()
       .subscribe((value: unknown) => {
         const control = this.control();
         control.markAsTouched();
-        if (!value) return;
-        control.setValue(value);
+        if (!value && !this.clearOnDismiss()) return;
+        control.setValue(value ?? null);
         control.markAsDirty();
       });
   }

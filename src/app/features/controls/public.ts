@@ -2,3 +2,4 @@ export { ControlsFacade } from './data/controls-facade';
 export { type ControlsState, ControlsStore } from './data/controls-store';
 export { KycFacade } from './data/kyc-facade';
 export { WealthOrigin } from './models/wealth-origin';
+export type { UploadOptions } from './models/upload-options';

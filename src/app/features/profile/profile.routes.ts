@@ -1,11 +1,13 @@
+import { inject, provideEnvironmentInitializer } from '@angular/core';
 import type { Routes } from '@angular/router';
 import { ProfileTraceCode, ProfileTraces } from '@core/analytics/catalogue/profile-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { page } from '@core/navigation/page-route';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
 import { comingPages, comingStep } from '@widgets/coming/coming-routes';
+import { ProfileExitListener } from './data/profile-exit-listener';
 
-export default [
+const pages: Routes = [
   page(
     ProfileRoute.SUBSCRIPTIONS_LINK,
     () => import('./subscriptions/pages/subscriptions-page').then((m) => m.SubscriptionsPage),
@@ -20,4 +22,12 @@ export default [
   comingStep(ProfileRoute.UPDATE_RESCUE_MAIL_LOGIN_LINK, 'page.not-there-yet.rescue-email'),
   comingStep(ProfileRoute.PERIODIC_CONTROL_LINK, 'page.not-there-yet.periodic-control'),
   comingPages(ProfileRoute.ROOT, 'page.profile.home.breadcrumb'),
+];
+
+export default [
+  {
+    path: '',
+    providers: [provideEnvironmentInitializer(() => inject(ProfileExitListener))],
+    children: pages,
+  },
 ] satisfies Routes;

@@ -98,6 +98,16 @@ export class EmployeeFacade {
     return this.store.initEmployeeProfileWarnings();
   }
 
+  /** Starts the load; `employeeDataLoadStatus$` tells how it ends. */
+  reloadEmployeeData(): void {
+    this.start(this.loadInitialEmployeeData());
+  }
+
+  /** Starts the load; `employeeProfileWarningsLoadStatus$` tells how it ends. */
+  reloadProfileWarnings(): void {
+    this.start(this.loadInitialEmployeeProfileWarnings());
+  }
+
   getLoadErrorMessage(): string | null {
     return this.store.state.loadErrorMessage;
   }
@@ -146,7 +156,7 @@ export class EmployeeFacade {
   validAddress(): Observable<unknown> {
     return this.store
       .updateEmployeeData({ addressStatus: 'VALID' })
-      .pipe(tap(() => this.start(this.loadInitialEmployeeProfileWarnings())));
+      .pipe(tap(() => this.reloadProfileWarnings()));
   }
 
   /** How it ends shows in its status; an answer to an earlier sign-in must not be taken for one to the next. */

@@ -1,0 +1,28 @@
+import { inject, Injectable } from '@angular/core';
+import type { AddressLines } from '@core/models/employee';
+import { EmployeeDetailsFacade, EmployeeFacade } from '@features/employee/public';
+import { Observable, tap } from 'rxjs';
+import { StrongAuthFacade } from '../strong-authentication/data/strong-auth-facade';
+import { ProfileStore } from './profile-store';
+
+/** The part of `ProfileFacade` for the postal address. */
+@Injectable({ providedIn: 'root' })
+export class ProfileAddress {
+  private readonly store = inject(ProfileStore);
+  private readonly employee = inject(EmployeeFacade);
+  private readonly details = inject(EmployeeDetailsFacade);
+  private readonly strongAuth = inject(StrongAuthFacade);
+
+  /** The dry request. */
+  readonly putAddressDataData = (updatedAddress: AddressLines): Observable<unknown> => {
+    this.store.patchState({ updatedAddress });
+    this.strongAuth.init((headers) => this.details.putAddressData(updatedAddress, headers));
+    return this.strongAuth.doDryRequest();
+  };
+
+  readonly cancelAddressChangeRequest = (): Observable<unknown> =>
+    this.employee.cancelAddressChangeRequest().pipe(tap(() => this.employee.reloadEmployeeData()));
+
+  readonly resetWipAddress = (): void =>
+    this.store.patchState({ originalAddress: null, updatedAddress: null, backupAddressVm: null });
+}

@@ -1,0 +1,1 @@
+export { ProfileFacade } from './data/profile-facade';

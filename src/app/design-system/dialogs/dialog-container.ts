@@ -24,9 +24,9 @@ import type { DialogAction, DialogContent, DialogData } from './dialog-data';
   imports: [Button, DisableAfterClick, Icon, MatDialogTitle, TranslatePipe],
   styleUrl: './dialog-container.css',
   template: `
-    <form novalidate (submit)="submit($event)">
+    <form novalidate [class.like-page]="data.looksLikePage" (submit)="submit($event)">
       @if (title() || isClosable) {
-        <header [class.small]="data.smallTitleDialog">
+        <header [class.small]="data.smallTitleDialog" [class.on-brand]="data.looksLikePage">
           @if (title(); as title) {
             <div mat-dialog-title aria-live="polite" class="min-w-0 flex-1 py-2.5">
               <h2 class="tq5-component-heading caps" [style.padding]="data.titlePadding">{{ title }}</h2>

@@ -37,6 +37,8 @@ export interface DialogData {
   /** How much of a tablet's height and width a full-screen dialog takes, in percent; half when absent. */
   fullScreenRatio?: number;
   smallTitleDialog?: boolean;
+  /** For a full screen of cards: the bar and the ground of a page. The content keeps to the column by itself. */
+  looksLikePage?: boolean;
   /** True when absent. */
   hasContentPadding?: boolean;
 }

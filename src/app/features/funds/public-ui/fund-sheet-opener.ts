@@ -93,7 +93,13 @@ export class FundSheetOpener {
     if (this.isOpen) return;
     this.isOpen = true;
     const fundIds = uniq(datas.fundIds ?? []).filter(Boolean);
-    const dialog = { component, title, datas: { ...datas, fundIds }, hasContentPadding: false };
+    const dialog = {
+      component,
+      title,
+      datas: { ...datas, fundIds },
+      hasContentPadding: false,
+      looksLikePage: true,
+    };
     const closed$ = this.media.isDesktop()
       ? this.dialogs.showSideNavDialog<FundDetailModel>(dialog, { titleMargin: '0 0 0 15px' })
       : this.dialogs.showFundDialog<FundDetailModel>(dialog);

@@ -13,7 +13,8 @@ const ALL_PERIODS = 6;
   selector: 'app-fund-detail-assets-perf',
   imports: [ContextUnitPipe, GainOrLossClass, Icon],
   host: {
-    class: 'flex flex-wrap items-center justify-between gap-x-3 rounded-md bg-grey-A200 px-[16px] py-2.5',
+    class:
+      'flex flex-wrap items-center justify-between gap-x-3 rounded-lg bg-white shadow-xs px-[16px] py-2.5',
   },
   template: `
     @let value = performance().percentagePerformance;

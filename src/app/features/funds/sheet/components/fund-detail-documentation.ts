@@ -16,9 +16,9 @@ import type { FundDialogData } from '../models/fund-dialog-data';
   template: `
     @if (rows().length) {
       <app-heading variant="h3">{{ 'component.fund.documentation-title' | translate }}</app-heading>
-      <ul class="tq5-component-card line divide-y divide-grey-50 px-[16px] py-1">
+      <ul class="tq5-component-card shadow-xs divide-y divide-grey-50 px-[16px] py-1">
         @for (row of rows(); track $index) {
-          <li><app-document [document]="row.document" [appTraceAction]="row.trace" /></li>
+          <li><app-document class="py-0.5" [document]="row.document" [appTraceAction]="row.trace" /></li>
         }
       </ul>
     }

@@ -54,30 +54,32 @@ type DateUnit = (typeof dateUnitList)[number]['value'];
   host: { class: 'block' },
   template: `
     <app-heading variant="h3">{{ 'component.fund.evolution-title' | translate }}</app-heading>
-    @if (dateRangeChipInfo(); as info) {
-      <app-removable-chip [label]="info" (removed)="removeRange()" />
-    } @else if (dateUnitToggleList().length) {
-      <app-toggle-button-group
-        class="flex text-sm *:grow *:px-2"
-        [attr.aria-label]="'component.fund.sheet.period' | translate"
-        [value]="selectedValue()"
-        (valueChange)="$event && onUnitChange($event, true)"
-      >
-        @for (unit of dateUnitToggleList(); track unit.value) {
-          <app-toggle-button [value]="unit.value">{{ unit.label | translate }}</app-toggle-button>
-        }
-      </app-toggle-button-group>
-    }
-    @if (selectedValue() === 'range') {
-      <app-date-range-allow-days-picker
-        class="mt-4"
-        data-no-swipe
-        [maxDate]="maxDate"
-        [value]="dateRange()"
-        (valueChange)="onDateChanged($event)"
-      />
-    }
-    <app-fund-detail-evolution-graph data-no-swipe [graphModel]="graphModel()" />
+    <div class="rounded-lg bg-white px-[12px] pt-3 pb-1 shadow-xs md:px-4 md:pt-4">
+      @if (dateRangeChipInfo(); as info) {
+        <app-removable-chip [label]="info" (removed)="removeRange()" />
+      } @else if (dateUnitToggleList().length) {
+        <app-toggle-button-group
+          class="flex text-sm *:grow *:px-1"
+          [attr.aria-label]="'component.fund.sheet.period' | translate"
+          [value]="selectedValue()"
+          (valueChange)="$event && onUnitChange($event, true)"
+        >
+          @for (unit of dateUnitToggleList(); track unit.value) {
+            <app-toggle-button [value]="unit.value">{{ unit.label | translate }}</app-toggle-button>
+          }
+        </app-toggle-button-group>
+      }
+      @if (selectedValue() === 'range') {
+        <app-date-range-allow-days-picker
+          class="mt-4"
+          data-no-swipe
+          [maxDate]="maxDate"
+          [value]="dateRange()"
+          (valueChange)="onDateChanged($event)"
+        />
+      }
+      <app-fund-detail-evolution-graph data-no-swipe [graphModel]="graphModel()" />
+    </div>
   `,
 })
 export class FundDetailEvolutionComponent {

@@ -41,7 +41,7 @@ export class FundDetailAssetsClass {
   imports: [Icon, TooltipText],
   styleUrl: './fund-detail-indicators.css',
   template: `
-    <div class="tile">
+    <div class="tile shadow-xs">
       <p class="name soft">
         <app-icon name="tq5:risk" size="sm" />
         <app-tooltip-text
@@ -93,7 +93,7 @@ export class FundDetailAssetsLevelOfRisk {
   imports: [Icon, TooltipText, TranslatePipe],
   styleUrl: './fund-detail-indicators.css',
   template: `
-    <div class="tile">
+    <div class="tile shadow-xs">
       <p class="name soft">
         @if (!media.isDesktop()) {
           <app-icon name="tq5:duration" size="sm" />

@@ -18,7 +18,12 @@ import type { FundDetailPresentation } from '../models/fund-detail';
       @if (!media.isDesktop()) {
         <app-heading variant="h3">{{ 'component.fund.presentation-title' | translate }}</app-heading>
       }
-      <app-video type="youtube" [src]="presentation.url" [height]="350" />
+      <app-video
+        class="overflow-hidden rounded-lg bg-white shadow-xs"
+        type="youtube"
+        [src]="presentation.url"
+        [height]="350"
+      />
     }
   `,
 })

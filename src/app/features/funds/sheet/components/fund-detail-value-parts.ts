@@ -46,7 +46,7 @@ export class FundDetailValuePartComponent {
       </div>
       <ul
         class="divide-y divide-grey-50"
-        [class]="media.isDesktop() ? '' : 'tq5-component-card line px-[16px] py-1'"
+        [class]="media.isDesktop() ? '' : 'tq5-component-card shadow-xs px-[16px] py-1'"
       >
         @for (part of values?.parts; track $index) {
           <li><app-fund-detail-value-part [valuePart]="part" [isLatest]="$first" /></li>

@@ -49,6 +49,7 @@ export const FAMILIES = [
   'help',
   'retirement',
   'funds',
+  'fund-sheet',
   'aggregation',
   'time-savings',
   'payments',

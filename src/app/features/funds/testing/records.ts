@@ -1,8 +1,11 @@
 import type { Amount } from '@core/models/common';
 import type { FundAlert } from '@core/models/fund';
+import type { UnitValue } from '@core/models/saving';
 import type { DirectedSchemeRecord } from '../directed-schemes/models/directed-scheme';
 
 export const euros = (value: number): Amount => ({ value, currencyCode: 'EUR' });
+
+export const unitValue = (date: string, value: number): UnitValue => ({ date, amount: euros(value) });
 
 export const alertRecord = (id: number, fields: Partial<FundAlert> = {}): FundAlert => ({
   id,

@@ -36,7 +36,9 @@ export class KycFacade {
     startWhen((documents) => documents.length),
     map((documents) => sortByLabel(documents, this.context.currentLanguage)),
   );
-  readonly selectedIdentityDocument$ = this.store.select('selectedIdentityDocument').pipe(startWhen(Boolean));
+  readonly selectedIdentityDocument$ = this.store
+    .select('selectedIdentityDocument')
+    .pipe(startWhen((document) => document !== null));
   readonly identityDocumentsToUpload$ = this.store.select('identityDocumentsToUpload');
   readonly isIdentityDocumentCertified$ = this.store.select('KYCCertificationToken').pipe(map(Boolean));
 

@@ -40,13 +40,13 @@ const TEXTS = 'component.kyc.upload-supporting-documents';
       @if (!options.disablePhotoRulesInformation) {
         <app-navigation-card [card]="helpCard" (navClick)="goToSupportingDocumentHelp.emit()" />
         <div class="px-1">
-          <app-paragraph variant="p2" color="accent">{{
+          <app-paragraph variant="p2" color="grey">{{
             '${TEXTS}.accepted-format' | translate
           }}</app-paragraph>
-          <app-paragraph variant="p2" color="accent">{{
+          <app-paragraph variant="p2" color="grey">{{
             '${TEXTS}.max-file-size' | translate: { maxSize }
           }}</app-paragraph>
-          <app-paragraph variant="p2" color="accent">{{ '${TEXTS}.upload-info' | translate }}</app-paragraph>
+          <app-paragraph variant="p2" color="grey">{{ '${TEXTS}.upload-info' | translate }}</app-paragraph>
         </div>
       }
     }

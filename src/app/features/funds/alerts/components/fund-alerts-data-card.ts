@@ -1,8 +1,9 @@
 import { Component, inject, input, output } from '@angular/core';
-import { EventBus } from '@core/events/event-bus';
+import { FundSheetOrigin } from '@core/analytics/catalogue/fund-traces';
 import { Link } from '@design-system/links/link';
 import { Badge } from '@design-system/text/badge';
 import { TranslatePipe } from '@ngx-translate/core';
+import { FundSheetOpener } from '../../public-ui/fund-sheet-opener';
 import type { FundAlertData } from '../models/fund-alert';
 
 @Component({
@@ -69,15 +70,10 @@ export class FundAlertsDataCard {
   readonly data = input.required<FundAlertData>();
   readonly manageAlert = output<FundAlertData>();
 
-  private readonly bus = inject(EventBus);
+  private readonly sheet = inject(FundSheetOpener);
 
   protected openSheet(): void {
     const { fundId, fundLabel } = this.data();
-    if (!fundId) return;
-    this.bus.publish('OPEN_FUND_DETAIL', {
-      id: String(fundId),
-      label: fundLabel,
-      productLabel: '',
-    });
+    this.sheet.open(fundLabel, { fundId, fundIds: [], fundOrigin: FundSheetOrigin.FUND, productLabel: '' });
   }
 }

@@ -17,3 +17,6 @@ export type { SavedPosition, SchemePosition } from './models/saved-position';
 export { FundDetailDocumentViewModel } from './sheet/builders/fund-detail-document-view-model';
 export type { FundDetailModel } from './sheet/models/fund-detail';
 export type { FundDialogData } from './sheet/models/fund-dialog-data';
+export type { FundDonutData } from './lines/models/fund-donut';
+export { holdingIn, isRiskLevel } from './lines/models/fund-figures';
+export type { PerformancePeriod } from './lines/models/performance-period';

@@ -3,7 +3,6 @@ import { isNil, uniq } from 'es-toolkit';
 import { Observable, of } from 'rxjs';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { ContextUnit } from '@core/models/context-unit';
-import type { FundAlertStatus } from '@core/models/fund-values';
 import type { ProfitSharingInvestmentOption } from '@core/models/profit-sharing';
 import type { AvailableProduct } from '@core/models/saving';
 import type { DonutModel } from '@widgets/charts/donut-model';
@@ -12,6 +11,7 @@ import type { FundAlertOptionVm, FundAlertVm } from '../alerts/models/fund-alert
 import { EsgAllocationFactory } from '../models/esg-allocation';
 import { createFundByFcp, FundByAssetsClass, FundByFcp } from '../models/fund-by-fcp';
 import {
+  alertActionOf,
   AssetsClass,
   FundInvestmentOptionVm,
   InvestmentOptionAlertAction,
@@ -27,11 +27,6 @@ import { groupBy } from './group-by';
 type List<T> = readonly T[] | null | undefined;
 type ClassifiedFund = Pick<PositionFund, 'fundId' | 'assetClass' | 'amount'>;
 
-const ALERT_ACTIONS: Readonly<Partial<Record<FundAlertStatus, InvestmentOptionAlertAction>>> = {
-  ACTIVE: 'UPDATE',
-  EXPIRED: 'UPDATE',
-  TERMINATED: 'VIEW',
-};
 const HORIZON_TYPES = { YEAR: 'year', MONTH: 'month', DAY: 'day' } as const;
 
 /** Turns the API's fund records into lines, asset-class groups, donuts, option cards and the fund page's data. */
@@ -107,8 +102,7 @@ export class FundViewModel {
   buildInvestmentOptionAlertAction(
     option: FundAlertOptionVm | null | undefined,
   ): InvestmentOptionAlertAction | null {
-    if (!option) return null;
-    return option.alert ? (ALERT_ACTIONS[option.alert.status] ?? null) : 'CREATE';
+    return alertActionOf(option);
   }
 
   transformProductsToProducVmModel(products: List<AvailableProduct>): AvailableProductVm[] {

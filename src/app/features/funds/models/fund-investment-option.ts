@@ -1,5 +1,6 @@
-import { AssetClass, InvestmentPeriodUnit } from '@core/models/fund-values';
+import { AssetClass, FundAlertStatus, InvestmentPeriodUnit } from '@core/models/fund-values';
 import { ValueOf, valueSet } from '@core/models/value-set';
+import type { FundAlertOptionVm } from '../alerts/models/fund-alert';
 import type { EsgAllocation } from './esg-allocation';
 
 /** Alias of `AssetClass`, the name that the option widgets use. */
@@ -9,6 +10,20 @@ export type AssetsClass = AssetClass;
 /** What the alert button of an option card does. */
 export const InvestmentOptionAlertAction = valueSet('CREATE', 'UPDATE', 'VIEW');
 export type InvestmentOptionAlertAction = ValueOf<typeof InvestmentOptionAlertAction>;
+
+const ALERT_ACTIONS: Readonly<Partial<Record<FundAlertStatus, InvestmentOptionAlertAction>>> = {
+  ACTIVE: 'UPDATE',
+  EXPIRED: 'UPDATE',
+  TERMINATED: 'VIEW',
+};
+
+/** `null` where no alert can be set, and for a cancelled or invalid one. */
+export function alertActionOf(
+  option: FundAlertOptionVm | null | undefined,
+): InvestmentOptionAlertAction | null {
+  if (!option) return null;
+  return option.alert ? (ALERT_ACTIONS[option.alert.status] ?? null) : 'CREATE';
+}
 
 /** One option card. */
 export interface FundInvestmentOptionVm {

@@ -1,0 +1,6 @@
+/** The periods of past performance, in years, in the order shown. */
+export const PERFORMANCE_PERIODS = ['one', 'three', 'five'] as const;
+export type PerformancePeriod = (typeof PERFORMANCE_PERIODS)[number];
+
+/** In percent; a period without a value has no performance. */
+export type PerformanceValues = Partial<Record<PerformancePeriod, number | null>>;

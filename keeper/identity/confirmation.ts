@@ -11,45 +11,52 @@ import { texts } from './texts';
 interface Request {
   employee: Employee;
   code: string;
+  /** Address and body of the write that was refused. */
+  write: string;
 }
 
 /** Writes that wait for their author to prove who they are, and the proofs given. */
 export class Confirmations {
   readonly requests = new Map<string, Request>();
-  readonly proofs = new Map<string, Employee>();
+  readonly proofs = new Map<string, Request>();
 
-  ask(employee: Employee): string {
+  ask(employee: Employee, write: string): string {
     const id = randomBytes(9).toString('hex');
-    this.requests.set(id, { employee, code: String(randomInt(100_000, 1_000_000)) });
+    this.requests.set(id, { employee, write, code: String(randomInt(100_000, 1_000_000)) });
     return id;
   }
 
   /** A signed token in form: the app reads from its payload whether the change is made at once or by post. */
-  prove(id: string, { employee }: Request): string {
+  prove(id: string, request: Request): string {
     this.requests.delete(id);
     const payload = {
       requestId: id,
-      requestProcessingType: employee.changesByPost ? 'DIFFERED' : 'IMMEDIATE',
+      requestProcessingType: request.employee.changesByPost ? 'DIFFERED' : 'IMMEDIATE',
     };
     const parts = [{ alg: 'none', typ: 'JWT' }, payload].map((part) =>
       Buffer.from(JSON.stringify(part)).toString('base64url'),
     );
     const proof = [...parts, randomBytes(12).toString('base64url')].join('.');
-    this.proofs.set(proof, employee);
+    this.proofs.set(proof, request);
     return proof;
   }
 }
 
-/** Lets a write pass only with a proof made for its author; each proof serves once. */
-export const requireProof = ({ context, world: { confirmations }, employee }: Call<unknown>): void => {
+/** Lets a write pass only with a proof made for its author and for this very write; each proof serves once. */
+export const requireProof = ({ context, world: { confirmations }, employee, body }: Call<unknown>): void => {
+  const write = JSON.stringify([context.req.path, body]);
   const proof = context.req.header('Strong-Authentication');
   if (proof === undefined) {
     throw new Failure(403, 'strong_authentication_required', undefined, {
-      requestId: confirmations.ask(employee),
+      requestId: confirmations.ask(employee, write),
     });
   }
-  if (confirmations.proofs.get(proof) !== employee) {
+  const proved = confirmations.proofs.get(proof);
+  if (proved?.employee !== employee) {
     throw new Failure(403, 'strong_authentication_invalid', 'the proof is unknown or was used before');
+  }
+  if (proved.write !== write) {
+    throw new Failure(403, 'strong_authentication_invalid', 'the proof was made for another write');
   }
   confirmations.proofs.delete(proof);
 };

@@ -6,6 +6,7 @@ import { charity, contacts, documentations, faq, retirementGuide } from '../worl
 import { readAt } from './file';
 import { dataProtection, legalNotices, news, securityRules, terms } from '../world/cms';
 import { letEverybodyIn } from '../world/switches';
+import { blockingMessagesOf } from './blocked-features';
 
 const checkChannel = (call: Call): void => {
   if (!['MOBILE', 'WEB'].includes(call.required('application'))) {
@@ -29,7 +30,8 @@ export const addContributionRoutes = (api: Api): void => {
     const asked = call.listed('featureCode');
     const messages = call.employee.messages
       .map((message) => message(call.say))
-      .filter(({ type }) => type !== 'BLOCKING' || !letEverybodyIn(call.world));
+      .filter(({ type }) => type !== 'BLOCKING' || !letEverybodyIn(call.world))
+      .concat(blockingMessagesOf(call));
     return {
       items: asked.length
         ? messages.filter(({ features }) => features?.some((code) => asked.includes(code)))

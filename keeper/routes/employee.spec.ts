@@ -1,7 +1,10 @@
+import { deployment } from '@core/config/deployment';
 import type { UserData } from '@core/models/employee';
 import type { ItemsList } from '@core/models/common';
 import type { ProfileWarning } from '@core/models/employee';
 import type { ApiErrorBody } from '@core/events/api-events';
+import type { BirthInformation } from '@core/models/employee-details';
+import type { FrenchPlace } from '@core/models/reference-data';
 import { Visitor } from '../testing';
 
 const warningsOf = async (visitor: Visitor): Promise<string[]> =>
@@ -32,13 +35,15 @@ const prove = async (visitor: Visitor, refused: Response): Promise<string> => {
 };
 
 describe('an employee’s own data', () => {
-  it('changes a bank account only with a proof, and takes each proof once', async () => {
+  it('changes a bank account only with a proof for that change, and takes each proof once', async () => {
     const camille = await new Visitor().signIn('camille');
     const proof = await prove(
       camille,
       await camille.call('PUT', 'employee.bankDetails', { body: NEW_ACCOUNT }),
     );
     const write = { body: NEW_ACCOUNT, headers: { 'Strong-Authentication': proof } };
+    const another = { ...write, body: { ...NEW_ACCOUNT, ibanKey: '15' } };
+    expect((await camille.call('PUT', 'employee.bankDetails', another)).status).toBe(403);
     expect(await camille.answer('PUT', 'employee.bankDetails', write)).toMatchObject({
       bban: NEW_ACCOUNT.bban,
     });
@@ -75,6 +80,7 @@ describe('an employee’s own data', () => {
         date: '2001-02-27',
         gender: 'MALE',
         givenName: 'Petit',
+        socialSecurityNumber: { value: '1010244109042', status: 'VALIDATED' },
         place: {
           country: { id: '001' },
           department: { code: '44' },
@@ -88,12 +94,59 @@ describe('an employee’s own data', () => {
   it.each([
     ['GIVEN_NAME_INVALID', { givenName: 'P3tit' }],
     ['CITY_REQUIRED', { place: { country: { id: '001' } } }],
-    ['SOCIAL_SECURITY_NUMBER_INVALID', { socialSecurityNumber: { value: '179047511104200' } }],
+    ['CITY_REQUIRED', { place: { country: { id: '131' } } }],
+    ['SOCIAL_SECURITY_NUMBER_INVALID', { socialSecurityNumber: { value: '101024410904218' } }],
+    ['SOCIAL_SECURITY_NUMBER_INVALID', { socialSecurityNumber: { value: '2010244109042' } }],
+    ['SOCIAL_SECURITY_NUMBER_INVALID', { socialSecurityNumber: { value: '1020244109042' } }],
   ])('answers %s as the form knows it', async (code, change) => {
     const noe = await new Visitor().signIn('noe');
     const body = { date: '2001-02-27', gender: 'MALE', givenName: 'Petit', ...change };
     const answer = await noe.call('PUT', 'employee.birthInformation', { body });
     expect(await answer.json()).toEqual({ errors: [{ code }] });
+  });
+
+  it('takes a certification once, and only for the change that its control named', async () => {
+    const camille = await new Visitor().signIn('camille');
+    const body = await camille.get<BirthInformation>('employee.birthInformation');
+    const send = () =>
+      camille.call('PUT', 'employee.birthInformation', {
+        body,
+        headers: { 'X-Body-Certification': 'token' },
+      });
+    const certify = (requestId?: string) => {
+      const account = camille.world.people.find(({ signInName }) => signInName === 'camille')?.accounts[0];
+      if (account) account.identityCheck = { ends: 0, status: 'OK_AUTO', certification: 'token', requestId };
+    };
+    certify(undefined);
+    const { errors } = (await (await send()).json()) as ApiErrorBody;
+    expect(errors[0]?.code).toBe('body_certification_required');
+    certify(errors[0]?.additionalInformation?.requestId);
+    expect([(await send()).status, (await send()).status]).toEqual([200, 403]);
+  });
+
+  it('hides the postal address behind its switch until one is sent', async () => {
+    const camille = await new Visitor().signIn('camille');
+    camille.world.switches.add('noPostalAddress').add('noMobileNumber');
+    expect((await record(camille)).address).toBeUndefined();
+    expect(await warningsOf(camille)).toEqual(['NO_MOBILE_NUMBER']);
+    const body = { lines: ['2 RUE NEUVE'], zipCode: '35000', city: 'RENNES', countryId: '001' };
+    const proof = await prove(camille, await camille.call('PUT', 'employee.postalAddress', { body }));
+    await camille.answer('PUT', 'employee.postalAddress', {
+      body,
+      headers: { 'Strong-Authentication': proof },
+    });
+    expect((await record(camille)).address?.city).toBe('RENNES');
+  });
+
+  it.each([
+    ['1975-12-31', ['20']],
+    ['1976-01-01', ['2A', '2B']],
+  ])('offers the departments that existed on %s', async (date, corsica) => {
+    const answer = await new Visitor().open(`/setting/v1/frenchDepartments?date=${date}`, {
+      headers: { 'Accept-Language': 'fr', 'X-Api-Key': deployment.apiKey },
+    });
+    const { items } = (await answer.json()) as ItemsList<FrenchPlace>;
+    expect(items.map(({ id }) => id).filter((id) => /^2[0AB]$/.test(id))).toEqual(corsica);
   });
 
   it('changes an e-mail on the identity service’s page and ends at the app’s address', async () => {

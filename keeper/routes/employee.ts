@@ -1,4 +1,12 @@
-import type { AddressLines, BirthPlace, EmployeeUpdate, PostalAddress } from '@core/models/employee';
+import { randomUUID } from 'node:crypto';
+import type {
+  AddressLines,
+  ProfileWarning,
+  UserData,
+  BirthPlace,
+  EmployeeUpdate,
+  PostalAddress,
+} from '@core/models/employee';
 import type {
   BankDetailsUpdate,
   BirthInformation,
@@ -17,11 +25,27 @@ import { clearWarnings, withContact } from '../identity/changes';
 import { requireProof } from '../identity/confirmation';
 import type { Employee } from '../world/employee';
 import { contractDocumentsOf, contractsOf } from '../world/partners';
-import { COUNTRIES, FRANCE } from '../world/reference';
+import { BELGIUM, COUNTRIES, FRANCE } from '../world/reference';
+import { SAMPLE_PHONE } from '../world/samples/profile';
 import { addControlRoutes, controlWarningsOf } from './controls';
 import { readAt } from './file';
 import { addressOf, holderOf } from './transaction';
-import { letEverybodyIn } from '../world/switches';
+import { defineSwitch, letEverybodyIn } from '../world/switches';
+
+const noMobileNumber = defineSwitch('noMobileNumber', 'Profile: no mobile number, until one is given');
+const noPostalAddress = defineSwitch('noPostalAddress', 'Profile: no postal address, until one is given');
+
+const lacksMobileNumber = ({ world, employee }: Call<unknown>): boolean =>
+  noMobileNumber(world) && !employee.record.phones?.some(({ value }) => value !== SAMPLE_PHONE);
+
+const recordOf = (call: Call<unknown>): UserData => ({
+  ...call.employee.record,
+  ...(lacksMobileNumber(call) && { phones: [] }),
+  ...(noPostalAddress(call.world) && !call.employee.hasSentAddress && { address: undefined }),
+});
+
+const contactWarningsOf = (call: Call<unknown>): ProfileWarning[] =>
+  lacksMobileNumber(call) ? [{ reason: 'NO_MOBILE_NUMBER' }] : [];
 
 const addressLines = record<AddressLines>({
   lines: list(text),
@@ -63,28 +87,41 @@ const countryOf = (id: string | undefined) => {
   return country;
 };
 
-const isSocialSecurityNumber = (value: string): boolean =>
-  /^[12]\d{4}(\d{2}|2[AB])\d{8}$/.test(value) &&
-  97 - (Number(value.slice(0, 13).replace('2A', '19').replace('2B', '18')) % 97) === Number(value.slice(13));
+/** Thirteen characters, without the check digits. The first three repeat the sex and the year of birth. */
+const isSocialSecurityNumber = (value: string, { gender, date = '' }: BirthInformation): boolean =>
+  /^[12]\d{4}(\d{2}|2[AB])\d{6}$/.test(value) &&
+  value.startsWith(`${gender === 'FEMALE' ? 2 : 1}${date.slice(2, 4)}`);
 
-/** A change of birth details has to be proved by a document, unless there was nothing to change. */
+/**
+ * A change of birth details has to be proved by a document, unless there was nothing to change. A certification
+ * serves once, and only for the change whose request id its control named.
+ */
 const requireCertification = ({ employee, context }: Call<unknown>): void => {
   if (employee.warnings.some(({ reason }) => reason === 'MISSING_BIRTH_INFORMATION')) return;
   const { identityCheck } = employee;
   const token = context.req.header('X-Body-Certification');
-  if (token && token === identityCheck?.certification) return;
-  throw new Failure(403, 'body_certification_required', undefined, { requestId: `birth-${employee.id}` });
+  const isForThisChange = !!employee.birthRequestId && identityCheck?.requestId === employee.birthRequestId;
+  if (token && token === identityCheck?.certification && isForThisChange) {
+    employee.birthRequestId = undefined;
+    return;
+  }
+  employee.birthRequestId = randomUUID();
+  throw new Failure(403, 'body_certification_required', undefined, { requestId: employee.birthRequestId });
 };
 
-const checkBirthInformation = ({ place, givenName, socialSecurityNumber }: BirthInformation): void => {
-  if (place?.country?.id === FRANCE.id && !place.city?.label) throw new Failure(400, 'CITY_REQUIRED');
+const checkBirthInformation = (information: BirthInformation): void => {
+  const { place, givenName, socialSecurityNumber } = information;
+  const needsCity = [FRANCE, BELGIUM].some(({ id }) => id === place?.country?.id);
+  if (needsCity && !place?.city?.label) throw new Failure(400, 'CITY_REQUIRED');
   if (/\d/.test(givenName ?? '')) throw new Failure(400, 'GIVEN_NAME_INVALID');
   const number = socialSecurityNumber?.value;
-  if (number && !isSocialSecurityNumber(number)) throw new Failure(400, 'SOCIAL_SECURITY_NUMBER_INVALID');
+  if (number && !isSocialSecurityNumber(number, information))
+    throw new Failure(400, 'SOCIAL_SECURITY_NUMBER_INVALID');
 };
 
 const moveTo = (employee: Employee, { lines, zipCode, city, countryId }: AddressLines): void => {
   const address: PostalAddress = { lines, zipCode, city, country: countryOf(countryId) };
+  employee.hasSentAddress = true;
   employee.record.address = employee.changesByPost
     ? {
         ...(employee.record.address ?? { lines: [] }),
@@ -103,9 +140,9 @@ const idAndLabel = ({ id, label }: { id: string; label: string }) => ({ id, labe
 
 /** Who the employee is, where they live and bank, what they may do, and what is missing. */
 export const addEmployeeRoutes = (api: Api): void => {
-  api.get('employee.getUserData', ({ world, employee }) => {
-    if (employee.broken && !letEverybodyIn(world)) throw new Failure(500, 'technical_error');
-    return employee.record;
+  api.get('employee.getUserData', (call) => {
+    if (call.employee.broken && !letEverybodyIn(call.world)) throw new Failure(500, 'technical_error');
+    return recordOf(call);
   });
   api.patch(
     'employee.updateData',
@@ -141,20 +178,20 @@ export const addEmployeeRoutes = (api: Api): void => {
     ),
   }));
   api.get('employee.profileWarnings', (call) => ({
-    items: [...controlWarningsOf(call), ...call.employee.warnings],
+    items: [...controlWarningsOf(call), ...contactWarningsOf(call), ...call.employee.warnings],
   }));
   api.delete('employee.profileWarnings/:reason', (call) => {
     clearWarnings(call.employee, call.param('reason') as ProfileWarningReason);
     return undefined;
   });
-  api.get('employee.companiesCurrent', ({ employee: { id, record } }) => ({
+  api.get('employee.companiesCurrent', ({ employee: { id, record, isCompanyFrench } }) => ({
     id: id.split('-')[0],
     label: record.companyLabel,
     organization: { number: id.split('-')[0], label: record.organizationLabel, level: 'COMPANY' },
     accountManagerCompanyLabel: record.accountManagerCompanylabel,
     intermediary: record.intermediary,
     callCenterPhone: record.callCenterPhone,
-    isFrench: true,
+    isFrench: isCompanyFrench,
   }));
 
   api.get('employee.bankDetails', ({ employee }) => {

@@ -1,6 +1,7 @@
-import type { Api } from '../http/api';
+import type { Api, Call } from '../http/api';
 import { notFound } from '../http/failure';
-import { DEPARTMENTS } from '../world/departments';
+import { day } from '../http/shape';
+import { citiesOn, departmentsOn } from '../world/departments';
 import {
   ARCHIVE_TAXES,
   COUNTRIES,
@@ -9,6 +10,8 @@ import {
   LANGUAGES,
   WEBSITES,
 } from '../world/reference';
+
+const dayOf = (call: Call) => day(call.query('date') ?? call.world.today, 'date');
 
 /** What is the same for everybody: countries, currencies, departments, old tax rates. */
 export const addSettingRoutes = (api: Api): void => {
@@ -21,12 +24,10 @@ export const addSettingRoutes = (api: Api): void => {
   api.get('setting.cobrowsing', () => {
     throw notFound('nobody shares this screen');
   });
-  api.get('setting.frenchDepartments', () => ({
-    items: DEPARTMENTS.map(({ id, label }) => ({ id, label })),
-  }));
+  api.get('setting.frenchDepartments', (call) => ({ items: departmentsOn(dayOf(call)) }));
   api.get('setting.frenchCities', (call) => {
-    const department = DEPARTMENTS.find(({ id }) => id === call.param('departmentId'));
-    if (!department) throw notFound(`there is no department "${call.param('departmentId')}"`);
-    return { items: department.cities };
+    const items = citiesOn(dayOf(call), call.param('departmentId'));
+    if (!items) throw notFound(`there is no department "${call.param('departmentId')}"`);
+    return { items };
   });
 };

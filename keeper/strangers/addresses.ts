@@ -17,6 +17,7 @@ const STREETS: readonly Street[] = [
   ['Rue de la Gare', '67000', 'Strasbourg'],
   ['Boulevard Voltaire', '75011', 'Paris'],
   ['Rue Oberkampf', '75011', 'Paris'],
+  ['Avenue du Maréchal de Lattre de Tassigny', '44000', 'Nantes'],
   ['Rue du Port', '13002', 'Marseille'],
 ].map(([name = '', postcode = '', city = '']) => ({ name, postcode, city }));
 

@@ -1,5 +1,8 @@
+import type { FrenchPlace } from '@core/models/reference-data';
+import type { Day } from './day';
+
 /** The French departments with some of their towns, each with its code in the national register. */
-export const DEPARTMENTS = `
+const DEPARTMENTS = `
 01|Ain|01053 Bourg-en-Bresse;01283 Oyonnax
 02|Aisne|02408 Laon;02691 Saint-Quentin;02722 Soissons
 03|Allier|03190 Moulins;03185 Montluçon;03310 Vichy
@@ -19,6 +22,7 @@ export const DEPARTMENTS = `
 17|Charente-Maritime|17300 La Rochelle;17299 Rochefort;17415 Saintes
 18|Cher|18033 Bourges;18279 Vierzon
 19|Corrèze|19272 Tulle;19031 Brive-la-Gaillarde
+20|Corse|20004 Ajaccio;20033 Bastia
 21|Côte-d’Or|21231 Dijon;21054 Beaune
 22|Côtes-d’Armor|22278 Saint-Brieuc;22113 Lannion
 23|Creuse|23096 Guéret;23008 Aubusson
@@ -49,7 +53,7 @@ export const DEPARTMENTS = `
 46|Lot|46042 Cahors;46102 Figeac
 47|Lot-et-Garonne|47001 Agen;47323 Villeneuve-sur-Lot
 48|Lozère|48095 Mende;48061 Florac
-49|Maine-et-Loire|49007 Angers;49099 Cholet
+49|Maine-et-Loire|49016 Bagneux;49007 Angers;49099 Cholet
 50|Manche|50502 Saint-Lô;50129 Cherbourg-en-Cotentin
 51|Marne|51108 Châlons-en-Champagne;51454 Reims
 52|Haute-Marne|52121 Chaumont;52448 Saint-Dizier
@@ -112,3 +116,27 @@ export const DEPARTMENTS = `
     });
     return { id, label, cities };
   });
+
+/** Places that were split or merged: the first day without them, or the first day with them. */
+const LIFETIMES: Readonly<Record<string, { from?: Day; until?: Day }>> = {
+  '20': { until: '1976-01-01' },
+  '2A': { from: '1976-01-01' },
+  '2B': { from: '1976-01-01' },
+  '49016': { until: '1973-02-01' },
+};
+
+const existingOn = (day: Day, places: readonly FrenchPlace[]): FrenchPlace[] =>
+  places
+    .filter(({ id }) => {
+      const { from, until } = LIFETIMES[id] ?? {};
+      return (!from || day >= from) && (!until || day < until);
+    })
+    .map(({ id, label }) => ({ id, label }));
+
+export const departmentsOn = (day: Day): FrenchPlace[] => existingOn(day, DEPARTMENTS);
+
+/** Nothing for a department that never existed. */
+export const citiesOn = (day: Day, departmentId: string): FrenchPlace[] | undefined => {
+  const department = DEPARTMENTS.find(({ id }) => id === departmentId);
+  return department && existingOn(day, department.cities);
+};

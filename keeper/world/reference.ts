@@ -24,13 +24,16 @@ const country = (
 });
 
 export const FRANCE = country('001', 'FR', 'France', true, 'IBAN');
+export const BELGIUM = country('131', 'BE', 'Belgique', true, 'IBAN');
+export const CANADA = country('401', 'CA', 'Canada', false, 'ACCOUNT_NUMBER_WITH_BIC');
+export const SENEGAL = country('341', 'SN', 'Sénégal', false, 'ACCOUNT_NUMBER');
 
 export const COUNTRIES: readonly CountryRecord[] = [
   FRANCE,
   country('109', 'DE', 'Allemagne', true, 'IBAN'),
   country('110', 'AT', 'Autriche', true, 'IBAN'),
-  country('131', 'BE', 'Belgique', true, 'IBAN'),
-  country('401', 'CA', 'Canada', false, 'ACCOUNT_NUMBER_WITH_BIC'),
+  BELGIUM,
+  CANADA,
   country('216', 'CN', 'Chine', false, 'ACCOUNT_NUMBER_WITH_BIC', 'ACCOUNT_NUMBER'),
   country('134', 'ES', 'Espagne', true, 'IBAN'),
   country('404', 'US', 'États-Unis', false, 'ACCOUNT_NUMBER_WITH_BIC', 'ACCOUNT_NUMBER'),
@@ -43,7 +46,7 @@ export const COUNTRIES: readonly CountryRecord[] = [
   country('139', 'PT', 'Portugal', true, 'IBAN'),
   country('114', 'RO', 'Roumanie', false, 'IBAN', 'ACCOUNT_NUMBER_WITH_BIC'),
   country('132', 'GB', 'Royaume-Uni', false, 'IBAN', 'ACCOUNT_NUMBER_WITH_BIC'),
-  country('341', 'SN', 'Sénégal', false, 'ACCOUNT_NUMBER'),
+  SENEGAL,
   country('104', 'SE', 'Suède', false, 'IBAN', 'ACCOUNT_NUMBER_WITH_BIC'),
   country('140', 'CH', 'Suisse', false, 'IBAN', 'ACCOUNT_NUMBER_WITH_BIC'),
   country('116', 'CZ', 'Tchéquie', false, 'IBAN', 'ACCOUNT_NUMBER_WITH_BIC'),
@@ -80,6 +83,7 @@ const SOCIAL_RATES: readonly (readonly [start: Day, rate: number])[] = [
   ['1998-01-01', 10],
   ['2004-07-01', 10.3],
   ['2005-01-01', 11],
+  ['2006-01-01', 11],
   ['2009-01-01', 12.1],
   ['2011-01-01', 12.3],
   ['2011-10-01', 13.5],

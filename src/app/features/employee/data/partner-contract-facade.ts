@@ -19,7 +19,11 @@ export class PartnerContractFacade {
 
   readonly partnerContracts$ = this.store.select('partnerContracts').pipe(startWhen(({ length }) => length));
   /** Unlike `partnerContracts$`, also gives the empty list: of an employee without contracts, or after a failure. */
-  readonly employeePartnerContracts$ = this.onceAnswered('partnerContracts');
+  readonly employeePartnerContracts$ = this.onceState(
+    (state) => state.partnerContractsLoadStatus !== 'NOT_LOADED',
+    'partnerContracts',
+  );
+  readonly partnerBiaCards$ = this.onceState((state) => state.biaCardsLoaded, 'biaCards');
   readonly partnerContractCode$ = this.store.select('partnerContractCode').pipe(startWhen(Boolean));
   readonly partnerCompulsaryPayment$ = this.store.select('partnerCompulsaryPayment').pipe(startWhen(Boolean));
   readonly brevaltBeneficiariesClause$ = this.store
@@ -67,9 +71,12 @@ export class PartnerContractFacade {
     this.bus.publish('ERROR_DATA_UNAVAILABLE_EVENT', data);
   }
 
-  private onceAnswered<K extends keyof PartnerContractState>(field: K): Observable<PartnerContractState[K]> {
+  private onceState<K extends keyof PartnerContractState>(
+    isReady: (state: PartnerContractState) => boolean,
+    field: K,
+  ): Observable<PartnerContractState[K]> {
     return this.store.state$.pipe(
-      startWhen((state) => state.partnerContractsLoadStatus !== 'NOT_LOADED'),
+      startWhen(isReady),
       map((state) => state[field]),
       distinctUntilChanged(),
     );

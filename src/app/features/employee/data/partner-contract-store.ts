@@ -4,7 +4,9 @@ import type { ItemsList } from '@core/models/common';
 import type { PartnerContract } from '@core/models/employee-details';
 import type { LoadStatus } from '@core/models/load-status';
 import type { AccountManagerCompanyCode } from '@core/models/profile-values';
+import type { DashboardCard } from '@widgets/dashboard-card/dashboard-card';
 import { forkJoin, map, Observable, of, tap } from 'rxjs';
+import { PartnerBiaCardBuilder } from '../builders/partner-bia-card-builder';
 import {
   affiliationStatusOf,
   isHeldByBrq,
@@ -32,6 +34,9 @@ export interface PartnerContractState {
   partnerContractsDocumentsLoadingError: boolean;
   /** The insurer of the first contract that the keeper doesn't hold itself. */
   partnerContractCode: AccountManagerCompanyCode | null;
+  biaCards: DashboardCard[];
+  /** `loadPartnerContracts` has ended once, well or not. */
+  biaCardsLoaded: boolean;
 }
 
 const INITIAL_STATE: PartnerContractState = {
@@ -44,6 +49,8 @@ const INITIAL_STATE: PartnerContractState = {
   partnerContractsLoadingError: false,
   partnerContractsDocumentsLoadingError: false,
   partnerContractCode: null,
+  biaCards: [],
+  biaCardsLoaded: false,
 };
 
 /** The API leaves `items` out when there are none. */
@@ -53,6 +60,7 @@ const itemsOf = <T>(answer: Partial<ItemsList<T>>): T[] => answer.items ?? [];
 @Injectable({ providedIn: 'root' })
 export class PartnerContractStore extends PerSignInStore<PartnerContractState> {
   private readonly service = inject(EmployeeService);
+  private readonly cardBuilder = inject(PartnerBiaCardBuilder);
 
   constructor() {
     super(INITIAL_STATE);
@@ -65,6 +73,7 @@ export class PartnerContractStore extends PerSignInStore<PartnerContractState> {
         this.patchState({
           ...this.loaded(contracts),
           partnerContractsLoadingError: contracts.length === 0,
+          biaCardsLoaded: true,
           partnerContractCode:
             contracts
               .map(({ accountManagerCompany }) => accountManagerCompany.code)
@@ -76,6 +85,7 @@ export class PartnerContractStore extends PerSignInStore<PartnerContractState> {
           this.patchState({
             partnerContracts: [],
             partnerContractsLoadStatus: 'ERROR',
+            biaCardsLoaded: true,
             partnerContractsLoadingError: true,
           }),
       }),
@@ -145,6 +155,7 @@ export class PartnerContractStore extends PerSignInStore<PartnerContractState> {
     return {
       partnerContracts: PartnerInformationFactory.buildPartnerContracts(contracts),
       partnerContractsLoadStatus: 'SUCCESS',
+      biaCards: this.cardBuilder.buildCards(contracts),
       brqPartnerContractsNotCompleted: contracts
         .filter((contract) => isHeldByBrq(contract) && affiliationStatusOf(contract) === 'NOT_COMPLETED')
         .map(({ displayableProductCode }) => displayableProductCode),

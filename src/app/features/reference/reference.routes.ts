@@ -1,5 +1,11 @@
 import type { Routes } from '@angular/router';
+import { page } from '@core/navigation/page-route';
 import { ArchiveTaxesRoute } from '@core/navigation/routes/archive-taxes-route';
-import { comingPages } from '@widgets/coming/coming-routes';
 
-export default [comingPages(ArchiveTaxesRoute.ARCHIVE_TAXES, 'component.common.documents')] satisfies Routes;
+export default [
+  page(
+    ArchiveTaxesRoute.ARCHIVE_TAXES,
+    () => import('./pages/setting-archive-taxes-page').then((m) => m.SettingArchiveTaxesPage),
+    { title: 'component.archive-taxes-dialog.title' },
+  ),
+] satisfies Routes;

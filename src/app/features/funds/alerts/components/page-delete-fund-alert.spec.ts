@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { PhonePlatform } from '@core/bridge/ports';
 import { EventBus } from '@core/events/event-bus';
 import { provideTestApp, render } from '@core/testing/test-app';
 import { FundFacade } from '../../data/fund-facade';
@@ -8,7 +9,13 @@ import { PageDeleteFundAlert } from './page-delete-fund-alert';
 const texts = { component: { 'fund-alert-delete': { content: 'Stop watching <b>{{fundLabel}}</b>' } } };
 
 async function askToDelete(fund: FundByFcp | undefined): Promise<HTMLElement> {
-  TestBed.configureTestingModule({ providers: [provideTestApp({ texts: [texts] })] });
+  Object.assign(HTMLDialogElement.prototype, { showModal: vi.fn(), close: vi.fn() });
+  TestBed.configureTestingModule({
+    providers: [
+      provideTestApp({ texts: [texts] }),
+      { provide: PhonePlatform, useValue: { onBackButton: () => () => undefined } },
+    ],
+  });
   const { fixture, element } = await render(PageDeleteFundAlert);
   TestBed.inject(FundFacade).setFundDetailByFcp(fund);
   TestBed.inject(EventBus).publish('ALERT_DELETE');

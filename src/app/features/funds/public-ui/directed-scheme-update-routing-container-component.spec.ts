@@ -27,7 +27,7 @@ async function open(items: DirectedSchemeRecord[], isAppMobile = true) {
     updates: () => http.match({ method: 'PATCH' }),
     checked: (type: string) => all(`[type=${type}]`).map(({ checked }) => checked),
     click: async (selector: string, index = 0) => {
-      all(selector)[index]!.click();
+      all(selector)[index]?.click();
       await fixture.whenStable();
     },
   };
@@ -60,7 +60,7 @@ describe('the directed scheme screen', () => {
     await click('[type=radio]', 1);
     await click('[type=checkbox]');
     await click('footer button');
-    updates()[0]!.flush(null, { status: 500, statusText: 'Error' });
+    updates()[0]?.flush(null, { status: 500, statusText: 'Error' });
     await vi.waitFor(() => expect(all('footer button')).toEqual([]));
 
     await click('[type=radio]', 1);

@@ -18,7 +18,10 @@ export const statementOf = (portfolio: Portfolio, day: Day, holder: string, say:
   const valueOf = (amount?: { value?: number | null }): Cents => Math.round((amount?.value ?? 0) * 100);
   const lines = items.flatMap((plan): Line[] => [
     '',
-    [`${plan.displayableProductCode} – ${plan.displayableProductLabel}`, inEuros(valueOf(plan.amount))],
+    [
+      [plan.displayableProductCode, plan.displayableProductLabel].filter(Boolean).join(' – '),
+      inEuros(valueOf(plan.amount)),
+    ],
     ...(plan.investmentOptions ?? []).map((option): Line => [
       `    ${option.label}`,
       inEuros(valueOf(option.amount)),

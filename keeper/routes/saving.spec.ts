@@ -1,3 +1,4 @@
+import type { ArchivedSavings } from '@core/models/saving';
 import { Visitor } from '../testing';
 
 describe('statements', () => {
@@ -21,6 +22,26 @@ describe('statements', () => {
     expect(await file.text()).toMatch(/^%PDF-1\.4[^]*startxref\n\d+\n%%EOF\n$/);
     expect((await read({})).status).toBe(400);
     expect((await read({ 'X-REQUEST-TYPE': 'API_DOWNLOAD', Authorization: '' })).status).toBe(401);
+  });
+
+  it.each([
+    ['2023-12-30', undefined],
+    ['2024-06-03', 1530],
+    ['2025-06-02', 2350.5],
+  ])('hold on %s the exercises of the blocked account that had ended', async (date, value) => {
+    const camille = await new Visitor({ today: '2026-03-10' }).signIn('camille');
+    const { items } = await camille.get<ArchivedSavings>('saving.archivesSavings', { values: { date } });
+    expect(items.find(({ code }) => code === 'RSP')?.investmentOptions).toEqual(
+      value && [expect.objectContaining({ type: 'BCA', fundId: 0, amount: { value, currencyCode: 'EUR' } })],
+    );
+  });
+
+  it('have no plans and no PDF for a day on which nothing was held', async () => {
+    const noe = await new Visitor({ today: '2026-03-10' }).signIn('noe');
+    const values = { date: '2025-12-31' };
+    expect(await noe.get('saving.archivesSavings', { values })).toMatchObject({ items: [] });
+    const headers = { accept: 'application/pdf' };
+    expect((await noe.call('GET', 'saving.archivesSavings', { values, headers })).status).toBe(404);
   });
 
   it('do not exist for days before the archives or after today', async () => {

@@ -24,9 +24,7 @@ const archiveDay = (call: Call): Day => {
   if (wanted < FIRST_ARCHIVE || wanted < addYears(portfolio.today, -5) || wanted > portfolio.today) {
     throw new Failure(400, 'INVALID_DATE');
   }
-  const valued = wanted < portfolio.valuationDay ? wanted : portfolio.valuationDay;
-  if (!portfolio.ledger.holdingsAt(valued).length) throw notFound(`nothing was held on ${wanted}`);
-  return valued;
+  return wanted < portfolio.valuationDay ? wanted : portfolio.valuationDay;
 };
 
 const period = (call: Call): readonly [Day, Day] => {
@@ -68,9 +66,10 @@ export const addSavingRoutes = (api: Api): void => {
   api.get('saving.archivesSavings', (call) => {
     const wanted = archiveDay(call);
     const { portfolio } = call.employee;
-    return call.context.req.header('accept') === 'application/pdf'
-      ? readAt(call, () => statementOf(portfolio, wanted, holderOf(call), call.say))
-      : archiveOf(portfolio, wanted);
+    const archive = archiveOf(portfolio, wanted);
+    if (call.context.req.header('accept') !== 'application/pdf') return archive;
+    if (!archive.items.length) throw notFound(`nothing was held on ${wanted}`);
+    return readAt(call, () => statementOf(portfolio, wanted, holderOf(call), call.say));
   });
   api.get('saving.savingEvolution', (call) => {
     const code = call.query('productCode');

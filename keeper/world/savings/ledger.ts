@@ -128,9 +128,10 @@ export class Ledger {
     });
   }
 
-  /** What a blocked account holds: its capital with the interest added to it. */
-  blockedIn(plan: Plan): Cents {
-    return sumOf(this.interests, (one) => (one.plan === plan ? one.cents + one.capitalised : 0));
+  /** What a blocked account holds: its capital with the interest added to it; on a past day, of the exercises ended by then. */
+  blockedIn(plan: Plan, day?: Day): Cents {
+    const held = this.interests.filter((one) => one.plan === plan && (!day || one.end <= day));
+    return sumOf(held, (one) => one.cents + one.capitalised);
   }
 
   gainOf(exit: Exit): Cents {

@@ -320,6 +320,7 @@ export const insuredSaver = (today: Day): Portfolio => {
       label: 'Plan d’épargne retraite obligatoire',
       manager: 'BRV',
       contract: 'BRV-880214',
+      cash: 24_000,
       funds: [insurer],
       schemes: [guided, profiled],
     }),

@@ -83,6 +83,7 @@ describe.each(portfolios)('the savings of %s', (_, portfolio: Portfolio) => {
     ).toBe(whole);
     expect(sumOf(investments.items, ({ amounts }) => cents(amounts.total ?? 0)) + blocked).toBe(whole);
     expect(cents(last?.savingsAmount ?? 0) + blocked).toBe(whole);
+    expect(total(archiveOf(portfolio, portfolio.valuationDay).items)).toBe(whole);
   });
 
   it('were on every day of the past what the statement of that day says', () => {
@@ -92,8 +93,10 @@ describe.each(portfolios)('the savings of %s', (_, portfolio: Portfolio) => {
       portfolio.today,
     )) {
       const archive: ArchivedSavings = archiveOf(portfolio, valueDate);
-      expect(cents(savingsAmount)).toBe(total(archive.items));
-      expect(sumOf(savingsPerProduct, (one) => cents(one.savingsAmount))).toBe(total(archive.items));
+      const inFunds = total(archive.items.filter(({ code }) => code !== 'RSP'));
+      expect(total(archive.items)).toBe(worth(archive.additionalInformation ?? {}));
+      expect(cents(savingsAmount)).toBe(inFunds);
+      expect(sumOf(savingsPerProduct, (one) => cents(one.savingsAmount))).toBe(inFunds);
       for (const plan of archive.items) expect(total(plan.investmentOptions ?? [])).toBe(worth(plan));
     }
   });

@@ -1,4 +1,5 @@
 import type {
+  ArchivedProduct,
   ArchivedSavings,
   BcaDetailRecord,
   MovementsOfDay,
@@ -10,24 +11,31 @@ import type { Plan } from '../ledger';
 import type { Portfolio } from '../portfolio';
 import { describeFund, describePlan } from './savings';
 
-/** What was held on a day, plan by plan and fund by fund. The blocked accounts have statements of their own. */
+/** What was held on a day, plan by plan and fund by fund. Unlike the evolution, it has the blocked accounts. */
 export const archiveOf = ({ ledger }: Portfolio, day: Day): ArchivedSavings => {
   const holdings = ledger.holdingsAt(day);
-  const amount = (some: typeof holdings) => euros(sumOf(some, ({ cents }) => cents));
-  return {
-    additionalInformation: { date: day, amount: amount(holdings) },
-    items: groupsOf(holdings, ({ lot }) => lot.plan).map(([plan, ofPlan]) => ({
-      ...describePlan(plan),
-      amount: amount(ofPlan),
-      investmentOptions: groupsOf(ofPlan, ({ lot }) => lot.fund).map(([fund, held]) => ({
-        id: String(fund.id),
-        fundId: fund.id,
-        type: 'FUND',
-        ...describeFund(fund, day),
-        amount: amount(held),
-        units: parts(sumOf(held, ({ units }) => units)),
-      })),
+  const worth = (some: typeof holdings) => sumOf(some, ({ cents }) => cents);
+  const inFunds = groupsOf(holdings, ({ lot }) => lot.plan).map(([plan, ofPlan]): ArchivedProduct => ({
+    ...describePlan(plan),
+    amount: euros(worth(ofPlan)),
+    investmentOptions: groupsOf(ofPlan, ({ lot }) => lot.fund).map(([fund, held]) => ({
+      id: String(fund.id),
+      fundId: fund.id,
+      type: 'FUND',
+      ...describeFund(fund, day),
+      amount: euros(worth(held)),
+      units: parts(sumOf(held, ({ units }) => units)),
     })),
+  }));
+  const blockedIn = (plan: Plan) => ledger.blockedIn(plan, day);
+  const accounts = ledger.plans.filter(blockedIn).map((plan): ArchivedProduct => {
+    const amount = euros(blockedIn(plan));
+    const investmentOptions = [{ id: 0, fundId: 0, type: 'BCA' as const, label: plan.label, amount }];
+    return { ...describePlan(plan), amount, investmentOptions };
+  });
+  return {
+    additionalInformation: { date: day, amount: euros(worth(holdings) + sumOf(ledger.plans, blockedIn)) },
+    items: [...inFunds, ...accounts],
   };
 };
 

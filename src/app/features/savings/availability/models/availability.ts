@@ -11,6 +11,9 @@ export type AvailabilityUnit = ValueOf<typeof AvailabilityUnit>;
 export interface AvailabilityAmounts {
   availableSavingAmount?: number;
   lockedInSavingAmount?: number;
+  lockedCompanyAmount?: number;
+  lockedRetiredAmount?: number;
+  validityDate?: string;
 }
 
 /** The next date at which savings become available. */

@@ -99,7 +99,9 @@ export class SavingCompositionViewModel {
       byFcp: ordered,
       byAssetsClass: [...byAssetsClass].sort((a, b) => b.amount - a.amount),
       investmentOptions: [...this.funds.buildInvestmentOptions(ordered).values()],
-      byFcpDistributionDonut: this.funds.buildFundsByFcpDistribution(positions, schemes),
+      byFcpDistributionDonut: schemes.length
+        ? this.funds.buildFundsByFcpDistribution(positions, schemes)
+        : lines,
       byFcpDistributionDonutWithoutDirectedSchemes: lines,
       byAssetsClassDistributionDonut: this.funds.buildFundsByAssetsClassDistribution(funds, schemes),
       byAssetsClassDistributionDonutWithoutDirectedSchemes: classes,

@@ -52,7 +52,9 @@ site.route('/', createControlledKeeper(strangersPort));
 
 const listen = (app: Hono, at: number): Promise<Server> =>
   new Promise((resolve, reject) => {
-    const server = serve({ fetch: app.fetch, hostname, port: at }, () => resolve(server)) as Server;
+    // With the adapter's own `Response` class, `Response.json(…) instanceof Response` is false.
+    const options = { fetch: app.fetch, hostname, port: at, overrideGlobalObjects: false };
+    const server = serve(options, () => resolve(server)) as Server;
     server.once('error', reject);
   });
 

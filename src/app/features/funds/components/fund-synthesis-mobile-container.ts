@@ -1,0 +1,48 @@
+import { Component, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import type { AlertNotifications } from '@design-system/alerts/alert';
+import { Tab } from '@design-system/tabs/tab';
+import { Tabs } from '@design-system/tabs/tabs';
+import { TranslatePipe } from '@ngx-translate/core';
+import { FundAlertsDetailContainer } from '../alerts/components/fund-alerts-detail-container';
+import { FundAlertFacade } from '../alerts/data/fund-alert-facade';
+import type { FundAlertData } from '../alerts/models/fund-alert';
+import type { FundByFcp } from '../models/fund-by-fcp';
+import type { FundSynthesisDetailData } from '../models/fund-synthesis';
+import { FundComposition } from './fund-composition';
+
+/** The two tabs of the fund page. */
+@Component({
+  selector: 'app-fund-synthesis-mobile-container',
+  imports: [FundAlertsDetailContainer, FundComposition, Tab, Tabs, TranslatePipe],
+  host: { class: 'block' },
+  template: `
+    <app-tabs class="[&>[role=tablist]]:mb-4 [&>[role=tablist]]:rounded-t-lg" [fitted]="true">
+      <app-tab [label]="'component.common.fund-list' | translate">
+        <app-fund-composition
+          [detail]="detail()"
+          [fundAlertNotifications]="fundAlertNotifications()"
+          (createOrUpdateAlert)="createOrUpdateAlert.emit($event)"
+        />
+      </app-tab>
+      <app-tab [label]="'component.common.fund-alerts' | translate">
+        <app-fund-alerts-detail-container
+          [detail]="alertsDetail()"
+          [fundAlertNotifications]="fundAlertNotifications()"
+          (manageAlertData)="manageAlert.emit($event)"
+          (goToFundAlertHelp)="goToFundAlertHelp.emit()"
+        />
+      </app-tab>
+    </app-tabs>
+  `,
+})
+export class FundSynthesisMobileContainer {
+  readonly detail = input.required<FundSynthesisDetailData>();
+  readonly fundAlertNotifications = input<AlertNotifications>();
+
+  readonly createOrUpdateAlert = output<FundByFcp>();
+  readonly manageAlert = output<FundAlertData>();
+  readonly goToFundAlertHelp = output();
+
+  protected readonly alertsDetail = toSignal(inject(FundAlertFacade).fundAlertsDetail$);
+}

@@ -1,0 +1,95 @@
+import { Component, inject, signal, viewChild } from '@angular/core';
+import { PageNotificationHelper } from '@core/device/page-notification-helper';
+import { FeatureCode } from '@core/models/feature-code';
+import { PageStack } from '@core/navigation/page-stack';
+import { FundAlertRoute } from '@core/navigation/routes/fund-alert-route';
+import { loadOnVisit } from '@core/page/load-on-visit';
+import { onEachVisit } from '@core/page/on-each-visit';
+import type { AlertNotifications } from '@design-system/alerts/alert';
+import { LoadState } from '@design-system/feedback/load-state';
+import { PageLayout } from '@design-system/page/page-layout';
+import { filter, Observable, of, takeUntil, tap } from 'rxjs';
+import { FundAlertFacade } from '../alerts/data/fund-alert-facade';
+import type { FundAlertData } from '../alerts/models/fund-alert';
+import { FundSynthesisMobileContainer } from '../components/fund-synthesis-mobile-container';
+import { FundSynthesisUsefulLink } from '../components/fund-synthesis-useful-link';
+import { FundFacade } from '../data/fund-facade';
+import type { FundByFcp } from '../models/fund-by-fcp';
+import type { FundSynthesisDetailData } from '../models/fund-synthesis';
+
+/** The funds tab: the funds of the employee's plans, the alerts on them, and the information document. */
+@Component({
+  selector: 'app-fund-page',
+  imports: [FundSynthesisMobileContainer, FundSynthesisUsefulLink, LoadState, PageLayout],
+  template: `
+    <app-page-layout [messagesFeatureCode]="featureCode">
+      <app-load-state [load]="composition">
+        @if (composition.value(); as detail) {
+          <app-fund-synthesis-mobile-container
+            [detail]="detail"
+            [fundAlertNotifications]="notifications()"
+            (createOrUpdateAlert)="createOrUpdateAlert($event)"
+            (manageAlert)="manageAlert($event)"
+            (goToFundAlertHelp)="goToFundAlertHelp()"
+          />
+        }
+      </app-load-state>
+      <app-fund-synthesis-useful-link class="mt-7" />
+    </app-page-layout>
+  `,
+})
+export class FundPage {
+  private readonly funds = inject(FundFacade);
+  private readonly alerts = inject(FundAlertFacade);
+  private readonly pages = inject(PageStack);
+  private readonly notices = inject(PageNotificationHelper);
+  private readonly layout = viewChild.required(PageLayout);
+
+  protected readonly featureCode = FeatureCode.LISTE_FONDS_PROPOSES;
+  protected readonly composition = loadOnVisit(() => this.loadComposition());
+  /** The confirmation that an alert form left for this visit. */
+  protected readonly notifications = signal<AlertNotifications | undefined>(undefined);
+
+  constructor() {
+    onEachVisit(() => of(this.funds.getFundAlertStateSnapshot())).subscribe(({ alertMessages }) => {
+      this.notifications.set(alertMessages && { alertMessages });
+      this.funds.setAlertMessages(undefined);
+      if (alertMessages) this.layout().scrollToTop();
+    });
+  }
+
+  protected createOrUpdateAlert(fund: FundByFcp): void {
+    this.funds.setFundDetailByFcp(fund);
+    void this.pages.forward(
+      fund.fundAlertOption?.alert ? FundAlertRoute.UPDATE_ALERT : FundAlertRoute.CREATE_ALERT,
+    );
+  }
+
+  protected manageAlert(alert: FundAlertData): void {
+    this.alerts.manageAlert(alert);
+    void this.pages.forward(FundAlertRoute.UPDATE_ALERT);
+  }
+
+  protected goToFundAlertHelp(): void {
+    void this.pages.forward(FundAlertRoute.HELP_ALERT);
+  }
+
+  /** Every visit reads the alerts; the funds only at first, after a failure and after an alert has changed. */
+  private loadComposition(): Observable<FundSynthesisDetailData> {
+    if (this.funds.getFundAlertStateSnapshot().reloadSynthesis) {
+      this.funds.setReloadSynthesis(false);
+      this.funds.loadInitialData();
+    } else {
+      this.alerts.loadInitialData();
+    }
+    const unavailable$ = this.funds.initPageUnavailable$.pipe(
+      filter(Boolean),
+      tap(() => this.notices.pageUnavailable()),
+    );
+    return this.funds.fundSynthesisComposition$.pipe(
+      // Empty until the products have arrived.
+      filter(({ composition }) => composition.size > 0),
+      takeUntil(unavailable$),
+    );
+  }
+}

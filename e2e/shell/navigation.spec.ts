@@ -6,16 +6,16 @@ test('only going back shows a page again', async ({ app, page }) => {
   const home = page.locator('app-home-page');
   await home.evaluate((element) => (element.dataset.seen = 'before'));
 
-  await app.press('Fonds');
+  await app.press(/^Fonds$/);
   await expect(page).toHaveURL('/funds');
-  await app.press('Fonds');
+  await app.press(/^Fonds$/);
   await page.goBack();
   await expect(page).toHaveURL('/saving');
   await expect(home, 'after going back').toHaveAttribute('data-seen', 'before');
 
-  await app.press('Fonds');
+  await app.press(/^Fonds$/);
   await expect(page).toHaveURL('/funds');
-  await app.press('Épargne');
+  await app.press(/^Épargne$/);
   await expect(page).toHaveURL('/saving');
   const current = page.locator('app-home-page:not(.ion-page-hidden)');
   await expect(current, 'after opening it').not.toHaveAttribute('data-seen');

@@ -219,6 +219,6 @@ export interface RegulatoryControls {
   wealth: boolean;
   paymentOrigin: boolean;
   /** Origins of the money that need a proof. */
-  paymentOriginWithProof: string[];
+  paymentOriginWithProof?: string[];
   bracketControl: number;
 }

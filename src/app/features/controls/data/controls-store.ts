@@ -4,6 +4,7 @@ import { EmployeeService } from '@core/api/services/employee-service';
 import { FileService } from '@core/api/services/file-service';
 import { InvestmentService } from '@core/api/services/investment-service';
 import { UserProvider } from '@core/context/user-provider';
+import type { ItemsList } from '@core/models/common';
 import type { ProfileWarning } from '@core/models/employee';
 import type {
   AutomatedDocumentControl,
@@ -138,7 +139,7 @@ export class ControlsStore extends ObservableStore<ControlsState> {
 
   getProfileWarningForControls(): Observable<ProfileWarning[]> {
     return this.forEmployee((id) => this.employees.getProfileWarnings(id)).pipe(
-      map((answer) => answer?.items ?? []),
+      map((answer: Partial<ItemsList<ProfileWarning>> | null) => answer?.items ?? []),
     );
   }
 
@@ -200,12 +201,12 @@ export class ControlsStore extends ObservableStore<ControlsState> {
     });
   }
 
-  postAutomatedDocumentControls(): Observable<AutomatedDocumentControl> {
+  postAutomatedDocumentControls(): Observable<Partial<AutomatedDocumentControl> | null> {
     return this.forEmployee((id) =>
       this.employees.postAutomatedDocumentControls(id, this.require('controlsRequest')),
     ).pipe(
       tap({
-        next: (answer) =>
+        next: (answer: Partial<AutomatedDocumentControl> | null) =>
           this.patchState({
             analysisId: answer?.analysisId ?? null,
             estimatedAnalysisTime: answer?.estimatedAnalysisTime ?? null,

@@ -33,7 +33,7 @@ import { IdentityVerificationComponent } from '../public-ui/identity-verificatio
 })
 export class IdentityVerificationPage {
   private readonly pages = inject(PageStack);
-  private readonly previousPage = inject(ActivatedRoute).snapshot.data['previousPage'] as string;
+  private readonly previousPage = inject(ActivatedRoute).snapshot.data.previousPage as string;
 
   protected readonly canBeSkipped = toSignal(inject(ControlsFacade).canBeSkipped$);
 

@@ -43,7 +43,7 @@ export class WealthInformationPage {
   private readonly pages = inject(PageStack);
   private readonly isKYCRequired = toSignal(this.controls.isKYCRequired$);
   private readonly routeToRedirect = toSignal(this.controls.routeToRedirect$);
-  private readonly previousPage = inject(ActivatedRoute).snapshot.data['previousPage'] as string;
+  private readonly previousPage = inject(ActivatedRoute).snapshot.data.previousPage as string;
   private readonly identityPage =
     this.previousPage === SavingRoute.ROOT
       ? ControlsRoute.IDENTITY_VERIFICATION_SAVING

@@ -58,7 +58,7 @@ test('a mandatory check offers no "later", and leaving it does not count as done
   await expect(button(page, 'Passeport')).toBeVisible();
   await expect(button(page, LATER)).toBeHidden();
   await app.switchKeeper('demandsIdentity', false);
-  await app.press('Retour');
+  await button(page, 'Retour').first().click();
   await app.isAtHomeOf(CAMILLE);
   expect(await sessionFlags(page)).toEqual([]);
 });

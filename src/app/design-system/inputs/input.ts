@@ -15,7 +15,7 @@ import { formatNumber } from '@core/helpers/format-number';
 import { Icon } from '../text/icon';
 import { FieldError } from './field-error';
 import { fromControl, isToCorrect } from './from-control';
-import { MaskedValue, TEXT_MASK } from './masked-value';
+import { MaskedValue, TEXT_MASK, UPPERCASE_MASK } from './masked-value';
 import { NullableNumberMask } from './nullable-number-mask';
 import { NumberMask } from './number-mask';
 
@@ -42,6 +42,7 @@ let fields = 0;
       <div class="box">
         <input
           #field="appMask"
+          [class.uppercase]="uppercase()"
           [id]="id()"
           [name]="id()"
           [type]="nativeType()"
@@ -60,6 +61,16 @@ let fields = 0;
         />
         @if (suffix(); as suffix) {
           <label class="suffix" [for]="id()">{{ suffix | translate }}</label>
+        }
+        @if (clearable() && canClear()) {
+          <button
+            type="button"
+            class="-mr-3 grid size-12 flex-none place-items-center text-primary-600"
+            [attr.aria-label]="'component.forms.clear-text' | translate"
+            (click)="clear()"
+          >
+            <app-icon name="close" />
+          </button>
         }
         @if (type() === 'password') {
           <button
@@ -110,18 +121,24 @@ export class Input {
   readonly autoFocus = input(false);
   /** Of a text. */
   readonly maxLength = input<number>();
+  /** Of a text: it shows, and reaches the control, in capitals. */
+  readonly uppercase = input(false);
+  /** Shows a button that empties the field. */
+  readonly clearable = input(false);
 
   private readonly language = inject(ContextProvider).currentLanguage;
   private readonly ownId = `app-input-${fields++}`;
   protected readonly id = computed(() => this.name() ?? this.ownId);
   protected readonly passwordHidden = signal(true);
   protected readonly isInvalid = fromControl(this.control, isToCorrect);
+  protected readonly canClear = fromControl(this.control, ({ enabled, value }) => enabled && !!value);
 
   protected readonly isAmount = computed(() => this.type() === 'amount');
   protected readonly isNumeric = computed(() => this.isAmount() || this.type() === 'number');
   protected readonly mask = computed(() => {
     if (this.isAmount()) return new NullableNumberMask(this.language);
-    return this.isNumeric() ? new NumberMask(this.language) : TEXT_MASK;
+    if (this.isNumeric()) return new NumberMask(this.language);
+    return this.uppercase() ? UPPERCASE_MASK : TEXT_MASK;
   });
   protected readonly nativeType = computed(() => {
     if (this.isNumeric()) return 'text';
@@ -145,5 +162,11 @@ export class Input {
     afterNextRender(() => {
       if (this.autoFocus()) this.field().nativeElement.focus();
     });
+  }
+
+  protected clear(): void {
+    this.control().markAsDirty();
+    this.control().setValue(null);
+    this.field().nativeElement.focus();
   }
 }

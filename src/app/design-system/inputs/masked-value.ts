@@ -33,6 +33,8 @@ export const TEXT_MASK: FieldMask = {
   typedValue: (text) => text,
 };
 
+export const UPPERCASE_MASK: FieldMask = { ...TEXT_MASK, typedValue: (text) => text.toUpperCase() };
+
 /** Input types whose change doesn't happen at the selection. */
 const AWAY_FROM_SELECTION = /^(history|insertFromDrop|insertReplacementText)/;
 

@@ -11,6 +11,8 @@ import { CalendarHeader } from './calendar-header';
 import { DatePickerLabels } from './date-picker-labels';
 import type { Granularity } from './date-range';
 
+const TEXTS = 'component.forms.date-picker';
+
 let fields = 0;
 
 /**
@@ -35,6 +37,7 @@ let fields = 0;
           [formControl]="control()"
           [min]="min() ?? null"
           [max]="max() ?? null"
+          [attr.data-testid]="dataTestId()"
           [attr.aria-labelledby]="id + '-label'"
           [attr.aria-invalid]="isInvalid()"
           [attr.aria-describedby]="id + '-notes'"
@@ -61,9 +64,7 @@ let fields = 0;
       />
       <div aria-live="polite" [id]="id + '-notes'">
         @if (isInvalid() && fault(); as fault) {
-          <app-field-error>{{
-            'component.forms.date-picker.' + fault.name | translate: { date: fault.date }
-          }}</app-field-error>
+          <app-field-error>{{ fault.text | translate: { date: fault.date } }}</app-field-error>
         }
         <ng-content />
       </div>
@@ -76,6 +77,9 @@ export class DateField {
   readonly granularity = input<Granularity | 'year'>('day');
   readonly min = input<Dayjs>();
   readonly max = input<Dayjs>();
+  /** Replaces the sentences that name the limits. */
+  readonly outOfRangeText = input<string>();
+  readonly dataTestId = input<string>();
   /** The employee has chosen or typed another date, or emptied the field. */
   readonly dateChange = output();
 
@@ -89,9 +93,12 @@ export class DateField {
   /** What to write instead, with a date that shows how. */
   protected readonly fault = computed(() => {
     const errors = this.errors();
-    if (errors.matDatepickerParse) return { name: 'unreadable', date: this.write(dayjs()) };
-    if (errors.matDatepickerMin) return { name: 'too-early', date: this.write(this.min()) };
-    if (errors.matDatepickerMax) return { name: 'too-late', date: this.write(this.max()) };
+    const outOfRange = this.outOfRangeText();
+    if (errors.matDatepickerParse) return { text: `${TEXTS}.unreadable`, date: this.write(dayjs()) };
+    if (errors.matDatepickerMin)
+      return { text: outOfRange ?? `${TEXTS}.too-early`, date: this.write(this.min()) };
+    if (errors.matDatepickerMax)
+      return { text: outOfRange ?? `${TEXTS}.too-late`, date: this.write(this.max()) };
     return undefined;
   });
 

@@ -1,0 +1,29 @@
+import { TestBed } from '@angular/core/testing';
+import { provideTestApp } from '@core/testing/test-app';
+import { ArchiveTaxRows, markedPositions } from './archive-tax-rows';
+
+it.each([
+  [[5.5, 5.5, 7, 8], [1]],
+  [[5.5, 7, 7, 8], [3]],
+  [[5.5, 7, 7], [2]],
+  [
+    [1, 1, 1, 2, 2, 3, 4],
+    [2, 4],
+  ],
+  [[7, 7], []],
+  [[1, 2, 3], []],
+])('of the rates %j marks the rows %j', (rates, marked) => {
+  expect([...markedPositions(rates)]).toEqual(marked);
+});
+
+it.each([
+  ['fr', ['component.archive-taxes-dialog.none', '* 17,25 %', '10,0 %']],
+  ['en', ['component.archive-taxes-dialog.none', '* 17.25 %', '10.0 %']],
+])('writes the income tax in %s, with the marks of the social contributions', (language, rates) => {
+  TestBed.configureTestingModule({ providers: [provideTestApp({ language })] });
+  const { incomeTaxes } = TestBed.inject(ArchiveTaxRows).build([
+    ...[5.5, 5.5, 7, 8].map((rate) => ({ type: 'SOCIAL_CONTRIBUTIONS' as const, rate })),
+    ...[0, 17.25, 10].map((rate) => ({ type: 'INCOME_TAXES' as const, rate })),
+  ]);
+  expect(incomeTaxes.map(({ rate }) => rate.replace(/\s/g, ' '))).toEqual(rates);
+});

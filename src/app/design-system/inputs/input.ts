@@ -125,12 +125,15 @@ export class Input {
   readonly uppercase = input(false);
   /** Shows a button that empties the field. */
   readonly clearable = input(false);
+  /** Shows the field as wrong for an error that its group holds. */
+  readonly hasGroupError = input(false);
 
   private readonly language = inject(ContextProvider).currentLanguage;
   private readonly ownId = `app-input-${fields++}`;
   protected readonly id = computed(() => this.name() ?? this.ownId);
   protected readonly passwordHidden = signal(true);
-  protected readonly isInvalid = fromControl(this.control, isToCorrect);
+  private readonly hasOwnError = fromControl(this.control, isToCorrect);
+  protected readonly isInvalid = computed(() => this.hasOwnError() || this.hasGroupError());
   protected readonly canClear = fromControl(this.control, ({ enabled, value }) => enabled && !!value);
 
   protected readonly isAmount = computed(() => this.type() === 'amount');

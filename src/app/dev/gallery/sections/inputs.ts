@@ -7,6 +7,7 @@ import { FieldError } from '@design-system/inputs/field-error';
 import { Input } from '@design-system/inputs/input';
 import { RadioButton } from '@design-system/inputs/radio-button';
 import { SocialSecurityNumberInputComponent } from '@design-system/inputs/social-security-number-input-component';
+import { Switch } from '@design-system/inputs/switch';
 import { GalleryState } from '../state';
 
 @Component({
@@ -19,6 +20,7 @@ import { GalleryState } from '../state';
     RadioButton,
     ReactiveFormsModule,
     SocialSecurityNumberInputComponent,
+    Switch,
   ],
   template: `
     <app-gallery-state [name]="'app-input amount: empty, filled; the control holds ' + amount.value">
@@ -41,6 +43,10 @@ import { GalleryState } from '../state';
           [control]="amount"
         />
       </div>
+    </app-gallery-state>
+    <app-gallery-state name="app-switch: on, off">
+      <app-switch class="mb-4" label="Activer la connexion rapide" [checked]="true" />
+      <app-switch label="Activer la connexion rapide" />
     </app-gallery-state>
     <app-gallery-state name="app-input: text with an error, password, read only, whole number">
       <div class="grid gap-4">

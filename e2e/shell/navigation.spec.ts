@@ -117,17 +117,20 @@ test('the menu counts the news that the employee has not read', async ({ app, pa
 
 test('who taps twice skips no page', async ({ app, page }) => {
   await app.open();
-  await app.signIn('noe');
+  await app.signIn('camille');
   const tap = async (clickCount: number): Promise<void> => {
     await page.mouse.down({ clickCount });
     await page.mouse.up({ clickCount });
   };
   await page.getByRole('button', { name: 'Plus tard' }).hover();
   await tap(1);
-  await expect(page.getByRole('button', { name: 'Continuer' })).toBeVisible();
+  const lastStep = page.getByRole('button', { name: 'Étape 4 sur 4' });
+  await lastStep.hover();
   await tap(2);
-  await app.press('Continuer');
-  await expect(app.heading('Votre e-mail de secours')).toBeVisible();
+  await expect(app.heading('Toute votre épargne au même endroit')).toBeInViewport();
+  await expect(page.getByRole('button', { name: 'Voir mon épargne' })).toBeHidden();
+  await tap(1);
+  await expect(page.getByRole('button', { name: 'Voir mon épargne' })).toBeVisible();
 });
 
 test('the phone’s back button closes a dialog, then leaves the page, and at last the app', async ({

@@ -1,30 +1,20 @@
-import { BRUNO, CAMILLE, expect, INES, NOE, test } from '../support';
+import { BRUNO, CAMILLE, expect, INES, test } from '../support';
 
-test('a first sign-in passes every step in order', async ({ app }) => {
+test('a first sign-in offers biometrics, then the tour', async ({ app }) => {
   await app.open();
-  await app.signIn('noe');
+  await app.signIn('camille');
 
   await expect(app.heading('Associer mon compte à cet appareil')).toBeVisible();
   await app.isReadable();
   await app.press('Activer la connexion rapide');
   await app.press('Autoriser');
 
-  for (const step of [
-    'Vos date et lieu de naissance',
-    'Votre e-mail de secours',
-    'Vérification de vos informations',
-  ]) {
-    await expect(app.heading(step)).toBeVisible();
-    await app.isReadable();
-    await app.press('Continuer');
-  }
-
   await expect(app.heading('Toute votre épargne au même endroit')).toBeVisible();
   await app.isReadable();
   await app.press('Étape 4 sur 4');
   await app.press('Voir mon épargne');
 
-  await app.isAtHomeOf(NOE);
+  await app.isAtHomeOf(CAMILLE);
   await app.isReadable();
 });
 

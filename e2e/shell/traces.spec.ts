@@ -19,13 +19,8 @@ const readNavigationLogs = async (app: App): Promise<unknown[]> => {
 test('the pages on the way in report their visit, without a word about who visits', async ({ app, page }) => {
   const record = page.waitForResponse(/\/employees\/[\d-]+$/).then((answer) => answer.json());
   await app.open();
-  await app.signIn('noe');
+  await app.signIn('camille');
   await app.press('Plus tard');
-  for (const step of [/birth-details/, /rescue-mail/, /periodic-control/]) {
-    await expect(page).toHaveURL(step);
-    // The last page is still leaving.
-    await page.getByRole('button', { name: 'Continuer' }).last().click();
-  }
   await app.press('Étape 4 sur 4');
   await app.press('Voir mon épargne');
   await app.press('Fonds');

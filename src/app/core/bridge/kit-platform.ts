@@ -7,6 +7,10 @@ export abstract class KitPlatform extends PhonePlatform {
   private readonly kit = inject(Platform);
   readonly pause$ = this.kit.pause.asObservable();
 
+  isTablet(): boolean {
+    return this.kit.is('tablet');
+  }
+
   async ready(): Promise<void> {
     await this.kit.ready();
   }

@@ -9,6 +9,7 @@ export abstract class PhonePlatform {
   abstract readonly isNative: boolean;
   abstract readonly isIos: boolean;
   abstract readonly isAndroid: boolean;
+  abstract isTablet(): boolean;
   abstract ready(): Promise<void>;
   /** The app goes to the background. */
   abstract readonly pause$: Observable<void>;

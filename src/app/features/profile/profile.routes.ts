@@ -6,8 +6,14 @@ import { page } from '@core/navigation/page-route';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
 import { comingPages, comingStep } from '@widgets/coming/coming-routes';
 import { ProfileExitListener } from './data/profile-exit-listener';
+import { homeRoutes } from './home/home.routes';
+import { rescueEmailRoutes } from './rescue-email/rescue-email.routes';
+import { securityRoutes } from './security/security.routes';
 
 const pages: Routes = [
+  ...homeRoutes,
+  ...securityRoutes,
+  ...rescueEmailRoutes,
   page(
     ProfileRoute.SUBSCRIPTIONS_LINK,
     () => import('./subscriptions/pages/subscriptions-page').then((m) => m.SubscriptionsPage),
@@ -19,7 +25,6 @@ const pages: Routes = [
     },
   ),
   comingStep(ProfileRoute.UPDATE_BIRTH_DETAILS_LOGIN_LINK, 'page.not-there-yet.birth-details'),
-  comingStep(ProfileRoute.UPDATE_RESCUE_MAIL_LOGIN_LINK, 'page.not-there-yet.rescue-email'),
   comingStep(ProfileRoute.PERIODIC_CONTROL_LINK, 'page.not-there-yet.periodic-control'),
   comingPages(ProfileRoute.ROOT, 'page.profile.home.breadcrumb'),
 ];

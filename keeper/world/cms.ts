@@ -66,8 +66,8 @@ export const news = (say: Say, today: Day): NewsRecord[] => [
     type: 'INFORMATIVE',
     title: say('Vos relevés annuels sont en ligne', 'Your yearly statements are here'),
     content: say(
-      '<p>Retrouvez dans vos documents la valeur de votre épargne au 31 décembre et les versements de l’année.</p>',
-      '<p>Find among your documents what your savings were worth on 31 December, and the payments of the year.</p>',
+      '<p>Retrouvez dans <a href="/?dfMenuId=SC_EP_SV_REL">vos documents</a> la valeur de votre épargne au 31 décembre et les versements de l’année.</p>',
+      '<p>Find among <a href="/?dfMenuId=SC_EP_SV_REL">your documents</a> what your savings were worth on 31 December, and the payments of the year.</p>',
     ),
     editionDate: addDays(today, -26),
   },
@@ -101,4 +101,34 @@ export const closedSpace = (say: Say): CmsMessage => ({
     'Your space is closed at your company’s request. Call us at +33 9 69 39 12 04.',
   ),
   features: ['EP'],
+});
+
+export const closedFunds = (say: Say): CmsMessage => ({
+  type: 'BLOCKING',
+  title: say('Vos fonds sont en cours de changement', 'Your funds are being changed'),
+  content: say(
+    'Votre entreprise renouvelle les fonds de ses plans. Leur liste sera de retour dans quelques jours. Votre épargne reste investie.',
+    'Your company is renewing the funds of its plans. Their list will be back in a few days. Your savings stay invested.',
+  ),
+  features: ['LISTEFONDSPROPOSES'],
+});
+
+export const fundReports = (say: Say): CmsMessage => ({
+  type: 'INFORMATIVE',
+  title: say('Le détail de vos fonds', 'Your funds in detail'),
+  content: say(
+    'Votre relevé annuel indique ce que vaut chacun de vos fonds. <a href="/?dfMenuId=SC_EP_SV_REL">Voir mes documents</a>',
+    'Your yearly statement says what each of your funds is worth. <a href="/?dfMenuId=SC_EP_SV_REL">See my documents</a>',
+  ),
+  features: ['LISTEFONDSPROPOSES'],
+});
+
+export const lateUnitValues = (say: Say): CmsMessage => ({
+  type: 'WARNING',
+  title: say('Valeurs publiées en retard', 'Values published late'),
+  content: say(
+    'Les jours fériés, la valeur de certains fonds est publiée avec un jour de retard.',
+    'On public holidays, the value of some funds is published one day late.',
+  ),
+  features: ['LISTEFONDSPROPOSES'],
 });

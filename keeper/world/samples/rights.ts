@@ -8,7 +8,7 @@ export interface RightsData {
 
 /** Everything else is allowed. */
 const REFUSED: ByAccount<Partial<Record<FeatureCode, DenialReason>>> = {
-  camilleSecond: { SAVINGS_DETAIL_CARD: 'UNAVAILABLE_FEATURE' },
+  camilleSecond: { SAVINGS_DETAIL_CARD: 'UNAVAILABLE_FEATURE', TAX_INFORMATION: 'UNAVAILABLE_FEATURE' },
   noe: {
     EP_OP_ARB: 'UNAVAILABLE_FEATURE',
     EP_OP_DMDTRF: 'UNAVAILABLE_FEATURE',

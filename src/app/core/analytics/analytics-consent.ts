@@ -7,4 +7,12 @@ export class AnalyticsConsent {
     const values = window.utag?.gdpr?.getCookieValues();
     return values?.consent === 'true' && values.c9 !== '0';
   }
+
+  /** Opens the tag manager's own dialog; false while its library is not loaded. */
+  static showConsentPreferences(): boolean {
+    const gdpr = window.utag?.gdpr;
+    if (!gdpr?.showConsentPreferences) return false;
+    gdpr.showConsentPreferences();
+    return true;
+  }
 }

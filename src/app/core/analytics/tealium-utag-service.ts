@@ -11,7 +11,10 @@ type TagRecord = Record<string, unknown>;
 interface Utag {
   track: (kind: string, record: TagRecord) => void;
   data?: TagRecord;
-  gdpr?: { getCookieValues: () => Partial<Record<string, string>> | undefined };
+  gdpr?: {
+    getCookieValues: () => Partial<Record<string, string>> | undefined;
+    showConsentPreferences?: () => void;
+  };
 }
 
 declare global {

@@ -3,6 +3,7 @@ import { deployment } from '../../config/deployment';
 import { StorageHelper } from '../../storage/storage-helper';
 import type { RatingTexts } from '../ports';
 import { pressBackButton } from './browser-history';
+import { phoneWords } from './phone-words';
 
 /*
  * In a local build the page plays a phone. Its first address says which one; restarts of the app and reloads keep it:
@@ -47,6 +48,7 @@ type Permission = 'camera' | 'storage' | 'tracking';
 export class SimulatedPhone {
   private readonly settings = readSettings();
   private hasNetwork = true;
+  private consent?: { consent: string };
 
   readonly id = 'app.velmora.savings';
   readonly version = this.settings.version;
@@ -72,6 +74,10 @@ export class SimulatedPhone {
       utag: {
         data: {},
         track: (kind: string, record: unknown) => this.handedOver.tags.push({ kind, record }),
+        gdpr: {
+          getCookieValues: () => this.consent,
+          showConsentPreferences: () => void this.askForConsent(),
+        },
       },
     });
   }
@@ -104,6 +110,17 @@ export class SimulatedPhone {
 
   findNetwork(): void {
     this.hasNetwork = true;
+  }
+
+  private async askForConsent(): Promise<void> {
+    const { ask } = await import('../ask');
+    const { consentTitle, consentText, allow, refuse } = phoneWords();
+    const answers = [
+      { label: allow, value: 'true' },
+      { label: refuse, value: 'false' },
+    ];
+    const consent = await ask({ title: consentTitle, text: consentText, answers });
+    if (consent) this.consent = { consent };
   }
 }
 

@@ -32,3 +32,6 @@ export type DocumentationAccountManager = ValueOf<typeof DocumentationAccountMan
 
 export const EarlyReleaseDocumentFormat = valueSet('PDF', 'VIDEO', 'URL');
 export type EarlyReleaseDocumentFormat = ValueOf<typeof EarlyReleaseDocumentFormat>;
+
+export const SaverGuideFormat = valueSet('PDF', 'VIDEO');
+export type SaverGuideFormat = ValueOf<typeof SaverGuideFormat>;

@@ -1,4 +1,9 @@
-import type { AppUpdateStatus, CmsContentType, EarlyReleaseDocumentFormat } from './cms-values';
+import type {
+  AppUpdateStatus,
+  CmsContentType,
+  EarlyReleaseDocumentFormat,
+  SaverGuideFormat,
+} from './cms-values';
 import type { FeatureCode } from './feature-code';
 
 export interface CmsMessage {
@@ -112,4 +117,9 @@ export interface RetirementGuideTopic {
   links?: { url: string; label: string }[];
   note?: string;
   image?: { name: string; mobileDisplayable?: boolean };
+}
+
+export interface SaverGuide {
+  format: SaverGuideFormat;
+  currentPublicationId: string;
 }

@@ -5,7 +5,7 @@ import { FEATURES, LAYERS, WIDGETS } from './folders.js';
 const TABLE = 'scripts/lint/folders.js';
 
 /** Whoever imports a facade gets all that it imports into their bundle: these files reach no component. */
-const WITHOUT_COMPONENTS = /^features\/[^/]+\/(public\.ts$|(.+\/)?(data|builders|models)\/)/;
+const WITHOUT_COMPONENTS = /^features\/[^/]+\/(public(-sign-in)?\.ts$|(.+\/)?(data|builders|models)\/)/;
 
 function wrongPlace(file) {
   const [layer, folder, ...inside] = file.split('/');
@@ -30,7 +30,7 @@ function wrongImport(file, target) {
   if (from !== 'features') return undefined;
   if (!FEATURES[fromFolder]?.includes(toFolder))
     return `"${fromFolder}" may not use "${toFolder}": see ${TABLE}.`;
-  if (!/^(public|(.+\/)?public-ui\/.+)$/.test(inside.join('/')))
+  if (!/^(public(-sign-in)?|(.+\/)?public-ui\/.+)$/.test(inside.join('/')))
     return `Use "@features/${toFolder}/public" or a file of its public-ui/: the rest of a feature is private.`;
   return undefined;
 }

@@ -19,7 +19,7 @@ import { provideTranslations } from '@core/i18n/translation-loader';
 import { appErrorInterceptor } from '@core/logging/app-error-handler';
 import { LogHandlerService } from '@core/logging/log-handler-service';
 import { provideLogging } from '@core/logging/provide-logging';
-import { provideCms } from '@features/content/public';
+import { provideCms } from '@features/content/public-sign-in';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { DoubleTaps } from './listeners/double-taps';

@@ -7,7 +7,7 @@ import { ExternalLinks } from '../directives/external-links';
   imports: [ExternalLinks],
   host: { class: 'block' },
   template: `
-    @for (text of cms()?.content; track text; let last = $last) {
+    @for (text of cms()?.content; track $index; let last = $last) {
       <div class="tq5-component-cms-container" [appExternalLinks]="text"></div>
       @if (displayDivider() && !last) {
         <hr class="divider" />

@@ -1,9 +1,15 @@
-import type { Routes } from '@angular/router';
-import { page } from '@core/navigation/page-route';
+import { inject } from '@angular/core';
+import { type CanActivateFn, Router, type Routes } from '@angular/router';
+import { MenuMobileTraces, MenuTraceCode } from '@core/analytics/catalogue/menu-traces';
+import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
+import { header, page } from '@core/navigation/page-route';
 import { AboutRoute } from '@core/navigation/routes/about-route';
 import { NewsRoute } from '@core/navigation/routes/news-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
-import { comingPages } from '@widgets/coming/coming-routes';
+import { ContributionFacade } from './data/contribution-facade';
+
+const requireSelectedNews: CanActivateFn = () =>
+  !!inject(ContributionFacade).selectedNews || inject(Router).parseUrl(`/${NewsRoute.NEWS}`);
 
 export default [
   page(
@@ -11,6 +17,28 @@ export default [
     () => import('./pages/blocking-messages-page').then((m) => m.BlockingMessagesPage),
     { title: 'error.page.not-available-title' },
   ),
-  comingPages(NewsRoute.NEWS, 'component.common.informations'),
-  comingPages(AboutRoute.ROOT, 'component.common.about'),
+  page(NewsRoute.NEWS, () => import('./pages/news-page').then((m) => m.NewsPage), {
+    title: 'component.common.informations',
+    back: SavingRoute.ROOT,
+    trace: MenuMobileTraces[MenuTraceCode.MENU_NEWS],
+  }),
+  page(NewsRoute.NEWS_DETAIL_LINK, () => import('./pages/news-detail-page').then((m) => m.NewsDetailPage), {
+    guards: [requireSelectedNews],
+    data: { breadcrumb: header({ title: '', back: NewsRoute.NEWS }) },
+  }),
+  page(AboutRoute.ROOT, () => import('./pages/about-page').then((m) => m.AboutPage), {
+    title: 'component.common.about',
+    back: SavingRoute.ROOT,
+    trace: MenuMobileTraces[MenuTraceCode.MENU_ABOUT],
+  }),
+  page(AboutRoute.LEGAL_LINK, () => import('./pages/legal-page').then((m) => m.LegalPage), {
+    title: 'page.about.legal',
+    trace: MenuMobileTraces[MenuTraceCode.MENU_ABOUT_LEGAL],
+    log: MobileLogFeatureCode.MENU_INFO_LEGAL_MENTION,
+  }),
+  page(AboutRoute.TOS_LINK, () => import('./pages/tos-page').then((m) => m.TosPage), {
+    title: 'page.about.tos',
+    trace: MenuMobileTraces[MenuTraceCode.MENU_ABOUT_TOS],
+    log: MobileLogFeatureCode.MENU_INFO_CGU,
+  }),
 ] satisfies Routes;

@@ -4,4 +4,3 @@ export { ContributionStore } from './data/contribution-store';
 export type { ContributionState, FeatureCodeGroup } from './data/contribution-store';
 export type * from './models/content';
 export { NewsViewModel } from './builders/news-view-model';
-export { provideCms } from './data/provide-cms';

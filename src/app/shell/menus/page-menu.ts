@@ -7,20 +7,14 @@ import { AppEnvironment } from '@core/config/app-environment';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import { LoggerService } from '@core/logging/logger-service';
-import type { NewsRecord } from '@core/models/cms';
 import type { MenuId } from '@core/navigation/menu-id';
 import type { MenuItem } from '@core/navigation/menu-item';
 import { PageStack } from '@core/navigation/page-stack';
-import { StorageHelper } from '@core/storage/storage-helper';
-import { StorageKey } from '@core/storage/storage-key';
 import { Icon } from '@design-system/text/icon';
-import { ContributionStore } from '@features/content/public';
+import { ContributionStore } from '@features/content/public-sign-in';
 import { TranslatePipe } from '@ngx-translate/core';
 import { TabBarItems } from './menu-items';
 import { UnreadCount } from './unread-count';
-
-const isUnread = ({ id }: NewsRecord): boolean =>
-  !StorageHelper.getBooleanLocalStorage(`${StorageKey.NEWS_READ}_${id}`);
 
 /** The tabs at the foot of the main pages; the last one opens the side menu. Made once somebody has signed in. */
 @Component({
@@ -61,7 +55,7 @@ export class PageMenu {
   protected readonly tabs = TabBarItems.filter(
     ({ featureCodes }) => !featureCodes?.length || this.user.isAuthorizedForAnyOf(featureCodes),
   );
-  protected readonly unreadNews = toSignal(this.store.state.newsUnread, { initialValue: 0 });
+  protected readonly unreadNews = toSignal(this.store.select('newsUnread'), { initialValue: 0 });
 
   constructor() {
     this.loadNews();
@@ -78,11 +72,7 @@ export class PageMenu {
   private loadNews(): void {
     const { code } = AppEnvironment.config.apis.contribution.routes.news;
     this.contributions.getNews(this.user.requireEmployeeId(), code).subscribe({
-      next: (answer) => {
-        const items = answer.items ?? [];
-        this.store.setNews(items);
-        this.store.state.newsUnread.next(items.filter(isUnread).length);
-      },
+      next: ({ items }) => this.store.setNews(items ?? []),
       error: () => {
         this.store.setNews([]);
         this.logger.warning('Impossible de charger les news');

@@ -11,7 +11,7 @@ import type { MenuItem } from '@core/navigation/menu-item';
 import { PageStack } from '@core/navigation/page-stack';
 import { IsAuthorized } from '@design-system/directives/is-authorized';
 import { Icon } from '@design-system/text/icon';
-import { ContributionStore } from '@features/content/public';
+import { ContributionStore } from '@features/content/public-sign-in';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -82,7 +82,9 @@ export class SideMenu {
 
   protected readonly entries = SideMenuItems;
   protected readonly newsId = MenuId.INFO;
-  protected readonly unreadNews = toSignal(inject(ContributionStore).state.newsUnread, { initialValue: 0 });
+  protected readonly unreadNews = toSignal(inject(ContributionStore).select('newsUnread'), {
+    initialValue: 0,
+  });
 
   protected readonly lastConnection = this.readLastConnection();
 

@@ -1,6 +1,6 @@
-import type { CmsText, Documentation } from '@core/models/cms';
+import type { CmsText, Documentation, SaverGuide } from '@core/models/cms';
 import { DocumentationAccountManager } from '@core/models/cms-values';
-import type { CmsVm, DocumentationVm, SaverGuide, SaverGuideVm } from '../models/content';
+import type { CmsVm, DocumentationVm, SaverGuideVm } from '../models/content';
 
 const contentsOf = (items: readonly CmsText[]): CmsVm => ({ content: items.map(({ content }) => content) });
 

@@ -1,7 +1,6 @@
 import { DateHelper } from '@core/helpers/date-helper';
 import type { NewsRecord } from '@core/models/cms';
-import { StorageHelper } from '@core/storage/storage-helper';
-import { StorageKey } from '@core/storage/storage-key';
+import { NewsReadFlags } from '../data/news-read-flags';
 import type { NewsVm } from '../models/content';
 
 export class NewsViewModel {
@@ -14,7 +13,7 @@ export class NewsViewModel {
         type,
         content,
         editionDate: date.isValid() ? date : DateHelper.createDate(),
-        read: StorageHelper.getBooleanLocalStorage(`${StorageKey.NEWS_READ}_${id}`),
+        read: NewsReadFlags.has(id),
       };
     });
   }

@@ -1,15 +1,20 @@
 import { inject, Injectable } from '@angular/core';
-import { filter, map, Observable, tap } from 'rxjs';
+import { combineLatest, filter, map, Observable } from 'rxjs';
 import { UserProvider } from '@core/context/user-provider';
 import type { TosChannel } from '@core/models/cms-values';
 import type { FeatureCode } from '@core/models/feature-code';
+import { injectStore } from '@core/store/inject-store';
 import type { ContributionAlerts } from '@design-system/alerts/contribution-alerts';
+import { NewsViewModel } from '../builders/news-view-model';
+import type { CmsVm, NewsVm } from '../models/content';
+import { contributionEffects } from './contribution-effects';
+import { ContributionActions, contributionFeature } from './contribution-slice';
 import { ContributionStore } from './contribution-store';
-import type { CmsVm } from '../models/content';
 
 @Injectable({ providedIn: 'root' })
 export class ContributionFacade {
   private readonly store = inject(ContributionStore);
+  private readonly slice = injectStore(contributionFeature, contributionEffects);
   private readonly user = inject(UserProvider);
 
   /** Silent until messages are held or on their way. */
@@ -20,14 +25,46 @@ export class ContributionFacade {
   readonly tos$ = this.store.select('tos');
   readonly generalDataProtectionRegulation$ = this.store.select('generalDataProtectionRegulation');
 
-  /** Loads them only while no page has: normally a page loads its own when it starts. */
+  /** Built again when the unread count changes, for the read flags. */
+  readonly news$ = combineLatest([this.store.select('news'), this.store.select('newsUnread')]).pipe(
+    map(([news]) => NewsViewModel.buildNews(news)),
+  );
+
+  readonly documentation$ = this.slice.select(contributionFeature.selectDocumentation);
+  readonly selectLegalNotices$ = this.slice.select(contributionFeature.selectLegalNotices);
+  readonly isLegalNoticesEmpty$ = this.slice.select(contributionFeature.selectIsLegalNoticesEmpty);
+  readonly saverGuidePdf$ = this.slice.select(contributionFeature.selectSaverGuidePdf);
+  readonly saverGuideVideo$ = this.slice.select(contributionFeature.selectSaverGuideVideo);
+
+  get selectedNews(): NewsVm | undefined {
+    return this.store.state.selectedNews;
+  }
+
+  /** Marks it read and selects it for the detail page. */
+  openNews(news: NewsVm): void {
+    this.store.markNewsRead(news.id);
+    this.store.setSelectedNews({ ...news, read: true });
+  }
+
+  /** Like `loadLegalNotices`, it is cancelled when another page opens: call it on each visit. */
+  loadDocumentation(): void {
+    this.slice.dispatch(ContributionActions.loadDocumentation());
+  }
+
+  loadLegalNotices(): void {
+    this.slice.dispatch(ContributionActions.loadLegalNotices());
+  }
+
+  loadSaverGuides(): void {
+    this.slice.dispatch(ContributionActions.loadSaverGuides());
+  }
+
+  downloadCurrentSaverGuide(): void {
+    this.slice.dispatch(ContributionActions.downloadCurrentSaverGuide());
+  }
+
   getMessages(code: FeatureCode): Observable<ContributionAlerts | null | undefined> {
-    return this.store.state$.pipe(
-      tap(({ messages }) => {
-        if (!messages.size) this.store.getMessagesAlerts(null, code);
-      }),
-      map(({ messages }) => messages.get(code)),
-    );
+    return this.store.getMessages(code);
   }
 
   getMessagesAlerts(organizationNumber: string | null | undefined, ...codes: FeatureCode[]): void {

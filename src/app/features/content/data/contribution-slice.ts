@@ -1,4 +1,12 @@
-import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
+import {
+  createActionGroup,
+  createFeature,
+  createReducer,
+  createSelector,
+  emptyProps,
+  on,
+  props,
+} from '@ngrx/store';
 import { StoreFeatureKey } from '@core/store/store-feature-key';
 import type { CmsVm, DocumentationVm, SaverGuideVm } from '../models/content';
 
@@ -38,4 +46,13 @@ export const contributionFeature = createFeature({
     })),
     on(ContributionActions.saverGuidesLoadSuccess, (state, { saverGuides }) => ({ ...state, saverGuides })),
   ),
+  extraSelectors: ({ selectLegalNotices, selectSaverGuides }) => ({
+    selectIsLegalNoticesEmpty: createSelector(selectLegalNotices, (notices) => !notices?.content.length),
+    selectSaverGuidePdf: createSelector(selectSaverGuides, (guides) =>
+      guides.find(({ format }) => format === 'PDF'),
+    ),
+    selectSaverGuideVideo: createSelector(selectSaverGuides, (guides) =>
+      guides.find(({ format }) => format === 'VIDEO'),
+    ),
+  }),
 });

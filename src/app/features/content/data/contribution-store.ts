@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { BehaviorSubject, map, Observable, tap } from 'rxjs';
+import { map, Observable, tap } from 'rxjs';
 import { ContributionService } from '@core/api/services/contribution-service';
 import { UserProvider } from '@core/context/user-provider';
 import { LoggerService } from '@core/logging/logger-service';
@@ -14,6 +14,7 @@ import {
 } from '@design-system/alerts/contribution-alerts';
 import { CmsViewModel } from '../builders/cms-view-model';
 import type { CmsVm, NewsVm } from '../models/content';
+import { NewsReadFlags } from './news-read-flags';
 
 /** The messages of a page: the first code is the page's own, the others name wider features that concern it. */
 export type FeatureCodeGroup = readonly [FeatureCode, ...FeatureCode[]];
@@ -21,8 +22,7 @@ export type FeatureCodeGroup = readonly [FeatureCode, ...FeatureCode[]];
 export interface ContributionState {
   charities: readonly Charity[];
   news: readonly NewsRecord[];
-  /** One stream for the whole run; whoever opens a news item pushes the new count. */
-  newsUnread: BehaviorSubject<number>;
+  newsUnread: number;
   selectedNews?: NewsVm;
   /** By a page's own feature code; null while its messages load, and when it has none. */
   messages: ReadonlyMap<FeatureCode, ContributionAlerts | null>;
@@ -31,6 +31,9 @@ export interface ContributionState {
   securityRules?: CmsVm;
   generalDataProtectionRegulation: CmsVm | null;
 }
+
+const countUnread = (news: readonly NewsRecord[]): number =>
+  news.filter(({ id }) => !NewsReadFlags.has(id)).length;
 
 /** What the keeper publishes for its savers, kept until the app starts again. */
 @Injectable({ providedIn: 'root' })
@@ -46,7 +49,7 @@ export class ContributionStore extends ObservableStore<ContributionState> {
     super({
       charities: [],
       news: [],
-      newsUnread: new BehaviorSubject(0),
+      newsUnread: 0,
       messages: new Map(),
       authenticationMessages: null,
       generalDataProtectionRegulation: null,
@@ -54,11 +57,26 @@ export class ContributionStore extends ObservableStore<ContributionState> {
   }
 
   setNews(news: readonly NewsRecord[]): void {
-    this.patchState({ news });
+    this.patchState({ news, newsUnread: countUnread(news) });
+  }
+
+  markNewsRead(id: string): void {
+    NewsReadFlags.set(id);
+    this.patchState({ newsUnread: countUnread(this.state.news) });
   }
 
   setSelectedNews(selectedNews: NewsVm): void {
     this.patchState({ selectedNews });
+  }
+
+  /** Loads them only while no page has: normally a page loads its own when it starts. */
+  getMessages(code: FeatureCode): Observable<ContributionAlerts | null | undefined> {
+    return this.state$.pipe(
+      tap(({ messages }) => {
+        if (!messages.size) this.getMessagesAlerts(null, code);
+      }),
+      map(({ messages }) => messages.get(code)),
+    );
   }
 
   /** One call for the messages of several pages. */

@@ -4,7 +4,7 @@ import type { FeatureCode } from '@core/models/feature-code';
 import { BLOCKING_ALERTS } from '@core/navigation/blocking-alerts';
 import { CMS_MESSAGES } from '@design-system/alerts/cms-messages-token';
 import { BlockingMessagesFacade } from './blocking-messages-facade';
-import { ContributionFacade } from './contribution-facade';
+import { ContributionStore } from './contribution-store';
 
 /** The keeper's messages, for the pages that show them and the guard that heeds them. */
 export const provideCms = (): EnvironmentProviders =>
@@ -18,8 +18,8 @@ export const provideCms = (): EnvironmentProviders =>
     },
     {
       provide: CMS_MESSAGES,
-      useFactory: (facade = inject(ContributionFacade)) => {
-        return (code: FeatureCode) => facade.getMessages(code);
+      useFactory: (store = inject(ContributionStore)) => {
+        return (code: FeatureCode) => store.getMessages(code);
       },
     },
   ]);

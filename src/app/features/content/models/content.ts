@@ -1,6 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import type { CmsContentType, DocumentationAccountManager } from '@core/models/cms-values';
-import { ValueOf, valueSet } from '@core/models/value-set';
+import type { CmsContentType, DocumentationAccountManager, SaverGuideFormat } from '@core/models/cms-values';
 
 /** Blocks of HTML in the order of their display. */
 export interface CmsVm {
@@ -12,14 +11,6 @@ export interface DocumentationVm {
   /** A heading with the account manager's name stands before the text. */
   displayAccountTitle: boolean;
   content: string;
-}
-
-export const SaverGuideFormat = valueSet('PDF', 'VIDEO');
-export type SaverGuideFormat = ValueOf<typeof SaverGuideFormat>;
-
-export interface SaverGuide {
-  format: SaverGuideFormat;
-  currentPublicationId: string;
 }
 
 export interface SaverGuideVm {

@@ -12,7 +12,7 @@ import type { Preference, PreferenceUpdate } from '@core/models/employee-details
 import type { LoadStatus } from '@core/models/load-status';
 import type { EmployeeDataKind, ProfileWarningReason } from '@core/models/profile-values';
 import { startWhen } from '@core/store/start-when';
-import { BlockingMessagesFacade } from '@features/content/public';
+import { BlockingMessagesFacade } from '@features/content/public-sign-in';
 import { EmployeeState, EmployeeStore } from './employee-store';
 
 const isUnderWay = (status: LoadStatus): boolean => status === 'NOT_LOADED' || status === 'LOADING';

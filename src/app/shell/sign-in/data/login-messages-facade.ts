@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { ContributionStore } from '@features/content/public';
+import { ContributionStore } from '@features/content/public-sign-in';
 
 /** What the keeper tells everybody before they sign in. */
 @Injectable({ providedIn: 'root' })

@@ -13,9 +13,9 @@ const BUTTONS: typeof SYSTEM_BUTTONS = {
 for (const [button, pressBack] of Object.entries(BUTTONS))
   test(`the ${button}’s back button goes one page back, and home from a root page`, async ({ app, page }) => {
     await app.enter();
-    for (const address of ['/funds', '/news', '/help']) await app.goTo(address);
-    await page.evaluate(() => window.pageStack?.replace('/about'));
-    for (const address of ['/news', '/funds']) {
+    for (const address of ['/funds', '/about/tos', '/help']) await app.goTo(address);
+    await page.evaluate(() => window.pageStack?.replace('/about/legal'));
+    for (const address of ['/about/tos', '/funds']) {
       await pressBack(page);
       await expect(page).toHaveURL(address);
     }

@@ -287,7 +287,7 @@ export const addEmployeeRoutes = (api: Api): void => {
       clearWarnings(employee, body.partner === 'BRQ' ? 'NO_SSO_BRQ_CONSENT' : 'NO_SSO_BREVALT_CONSENT');
       return undefined;
     },
-    { body: record<SsoConsent>({ partner: oneOf('BRQ', 'BRV'), enable: flag }) },
+    { body: record<SsoConsent>({ partner: oneOf('BRQ', 'BREVALT'), enable: flag }) },
   );
 
   api.get('employee.partnerContracts', ({ employee }) => ({ items: contractsOf(employee) }));

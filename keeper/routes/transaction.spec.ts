@@ -39,3 +39,14 @@ describe('the history of operations', () => {
     expect(portfolio?.ledger.lots.some(({ operation }) => operation === waiting.id)).toBe(false);
   });
 });
+
+it.each([
+  ['5', '1', 200],
+  ['20', '2', 200],
+  ['10', '1', 400],
+  ['5', '0', 400],
+])('documents by %s, page %s: %i', async (pageSize, pageNumber, status) => {
+  const camille = await new Visitor().signIn('camille');
+  const answer = await camille.call('GET', 'transaction.documents', { query: { pageSize, pageNumber } });
+  expect(answer.status).toBe(status);
+});

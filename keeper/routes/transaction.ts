@@ -1,11 +1,15 @@
-import type { PaymentMethod, TaxInformationDocument } from '@core/models/transaction';
+import type {
+  PaymentMethod,
+  TaxInformationDocumentRecord,
+  TaxInformationTransactionRecord,
+} from '@core/models/transaction';
 import type { TransactionKind } from '@core/models/transaction-values';
 import type { PayoutFamily } from '@core/models/redemption-values';
 import type { ItemsList } from '@core/models/common';
 import { noticesOf } from '../documents/notices';
 import { pdf } from '../documents/pdf';
 import type { Api, Call } from '../http/api';
-import { notFound } from '../http/failure';
+import { malformed, notFound } from '../http/failure';
 import { pathOf, type Place } from '../http/route-table';
 import { day, oneOf } from '../http/shape';
 import { originOf } from '../identity/page';
@@ -80,7 +84,25 @@ const earnedBy = (call: Call, kind: TransactionKind, year: number): Cents =>
     type === kind ? cents(amounts?.net ?? 0) : 0,
   );
 
-const taxDocuments = (call: Call, year: number): TaxInformationDocument[] => {
+const timeSavingsAttestation = ({ say }: Call, year: number): TaxInformationDocumentRecord => ({
+  id: `${year}2`,
+  type: 'PERCO_ATTESTATION',
+  year,
+  transactions: [
+    {
+      type: 'GATEWAY_TIME_INVESTMENT',
+      label: say('Jours de repos versés', 'Days off paid in'),
+      frenchAdministrationCorrespondenceCodes: ['6QS', '6QT'],
+      amount: euros(86_000),
+    },
+  ],
+});
+
+const taxDocuments = (call: Call, year: number): TaxInformationDocumentRecord[] => {
+  const sample = call.employee.taxYears?.[yearOf(call.world.today) - year];
+  if (sample === 'empty') return [];
+  if (sample === 'timeSavingsOnly') return [timeSavingsAttestation(call, year)];
+
   const { ledger } = call.employee.portfolio;
   const invested = ledger.lots.filter((lot) => lot.nature === 'VER' && yearOf(lot.day) === year);
   const bonuses = invested.filter(({ origin }) => origin === 'INT' || origin === 'RSB');
@@ -93,7 +115,7 @@ const taxDocuments = (call: Call, year: number): TaxInformationDocument[] => {
     },
   ];
   const { say } = call;
-  const income = (
+  const income: TaxInformationTransactionRecord[] = (
     [
       ['BENEFITS_REDEMPTION', say('Gains retirés', 'Gains taken out'), '3VG', gainsTakenOut(ledger, year)],
       ['DISTRIBUTED_DIVIDENDS', say('Dividendes', 'Dividends'), '2DC', earnedBy(call, 'DIVIDENDS', year)],
@@ -104,6 +126,13 @@ const taxDocuments = (call: Call, year: number): TaxInformationDocument[] => {
       ? [{ type, label, frenchAdministrationCorrespondenceCodes: [box], amount: euros(amount) }]
       : [],
   );
+  if (sample === 'withoutAmount') {
+    income.push({
+      type: 'SAVINGS_PLAN_EXCLUDED_ASSETS',
+      label: say('Titres détenus hors plan', 'Shares held outside a plan'),
+      frenchAdministrationCorrespondenceCodes: ['3VG', '3VH'],
+    });
+  }
   return [
     ...(bonuses.length
       ? [
@@ -178,6 +207,8 @@ export const addTransactionRoutes = (api: Api): void => {
   api.get('transaction.documents', (call) => {
     const pageSize = call.whole('pageSize');
     const pageNumber = call.whole('pageNumber');
+    if (pageSize !== 5 && pageSize !== 20) throw malformed('a page holds 5 or 20 documents');
+    if (pageNumber < 1) throw malformed('pages count from 1');
     const since = day(call.query('startDate') ?? addYears(call.world.today, -1), 'startDate');
     const all = noticesOf(call.employee.portfolio, holderOf(call), since);
     return {
@@ -190,12 +221,15 @@ export const addTransactionRoutes = (api: Api): void => {
           accountManagerCompany: { label: contract ? 'Brevalt' : 'Velmora Quillane' },
           partnerContractId: contract,
           ...(formerCompany && { transferredAccountFrom: { company: { label: formerCompany } } }),
-          _links: [
-            {
-              href: addressOf(call, 'transaction.documents/:documentId', { documentId }),
-              ...(type === 'ANNUAL_STATEMENT' && { memoHref: memo }),
-            },
-          ],
+          _links:
+            type === call.employee.paperOnly
+              ? undefined
+              : [
+                  {
+                    href: addressOf(call, 'transaction.documents/:documentId', { documentId }),
+                    ...(type === 'ANNUAL_STATEMENT' && { memoHref: memo }),
+                  },
+                ],
         };
       }),
       additionalInformation: { currentCompanyLabel: call.employee.record.companyLabel },
@@ -222,7 +256,7 @@ export const addTransactionRoutes = (api: Api): void => {
     const years = Array.from({ length: 5 }, (_, index) => last - index);
     return {
       items: years.flatMap((year) => taxDocuments(call, year)),
-      additionalInformation: { limitYear: last - 4 },
+      additionalInformation: { limitYear: call.employee.hasNoTaxYear ? last + 1 : last - 4 },
     };
   });
   api.get('transaction.taxInformationDocuments/:fileId', (call) => {

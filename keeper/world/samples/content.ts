@@ -1,9 +1,16 @@
 import type { CmsMessage } from '@core/models/cms';
+import type { TransactionDocumentType } from '@core/models/transaction';
 import type { Account, ByAccount } from '../account';
 import { closedFunds, closedSpace, fundReports, lateUnitValues, yearlyStatements, type Say } from '../cms';
 
 export interface ContentData {
   readonly messages: readonly ((say: Say) => CmsMessage)[];
+  /** Documents of this type were sent by post only, and have no link. */
+  readonly paperOnly?: TransactionDocumentType;
+  /** Where a tax year differs from the ledger, by its age: 1 is last year. */
+  readonly taxYears?: Readonly<Partial<Record<number, 'withoutAmount' | 'timeSavingsOnly' | 'empty'>>>;
+  /** Joined too recently to be offered a tax year. */
+  readonly hasNoTaxYear?: boolean;
 }
 
 const MESSAGES: ByAccount<ContentData['messages']> = {
@@ -12,4 +19,15 @@ const MESSAGES: ByAccount<ContentData['messages']> = {
   bruno: [closedSpace],
 };
 
-export const createContentData = ({ name }: Account): ContentData => ({ messages: MESSAGES[name] ?? [] });
+const DOCUMENTS: ByAccount<Omit<ContentData, 'messages'>> = {
+  camille: {
+    paperOnly: 'TRANSFER_NOTICE',
+    taxYears: { 1: 'withoutAmount', 4: 'timeSavingsOnly', 5: 'empty' },
+  },
+  noe: { hasNoTaxYear: true },
+};
+
+export const createContentData = ({ name }: Account): ContentData => ({
+  messages: MESSAGES[name] ?? [],
+  ...DOCUMENTS[name],
+});

@@ -94,23 +94,37 @@ export interface DocumentRecord {
   _links?: { href: string; memoHref?: string }[];
 }
 
-export interface TaxInformationDocuments extends ItemsList<TaxInformationDocument> {
+export interface TaxInformationDocuments extends ItemsList<TaxInformationDocumentRecord> {
   additionalInformation: { limitYear: number };
 }
 
+export const TaxInformationDocumentType = valueSet('PROFIT_SHARINGS_ATTESTATION', 'PERCO_ATTESTATION', 'IFU');
+export type TaxInformationDocumentType = ValueOf<typeof TaxInformationDocumentType>;
+
+export const TaxInformationFileType = valueSet('IFU', 'ATTFIS', 'C_PERC');
+export type TaxInformationFileType = ValueOf<typeof TaxInformationFileType>;
+
 /** A paper for the tax return of one year. */
-export interface TaxInformationDocument {
+export interface TaxInformationDocumentRecord {
   id: string;
-  type: 'PROFIT_SHARINGS_ATTESTATION' | 'PERCO_ATTESTATION' | 'IFU';
+  type: TaxInformationDocumentType;
   year: number;
-  transactions?: {
-    type: string;
-    label: string;
-    /** The boxes of the tax return that the amount goes to. */
-    frenchAdministrationCorrespondenceCodes?: string[];
-    amount?: Amount;
-  }[];
-  files?: { id: string; type: 'IFU' | 'ATTFIS' | 'C_PERC'; url: string }[];
+  transactions?: TaxInformationTransactionRecord[];
+  files?: TaxInformationFileRecord[];
+}
+
+export interface TaxInformationTransactionRecord {
+  type: string;
+  label: string;
+  /** The boxes of the tax return that the amount goes to. */
+  frenchAdministrationCorrespondenceCodes?: string[];
+  amount?: Amount;
+}
+
+export interface TaxInformationFileRecord {
+  id: string;
+  type: TaxInformationFileType;
+  url: string;
 }
 
 /** Where papers about a kind of operation are to be sent. */

@@ -1,9 +1,6 @@
 import { DateHelper } from '@core/helpers/date-helper';
-import {
-  TransactionDocument,
-  TransactionDocumentsActions,
-  transactionDocumentsFeature,
-} from './transaction-documents-slice';
+import type { TransactionDocument } from '../models/transaction-document';
+import { TransactionDocumentsActions, transactionDocumentsFeature } from './transaction-documents-slice';
 
 const document = (label: string): TransactionDocument => ({
   date: DateHelper.createDate('2024-03-05'),

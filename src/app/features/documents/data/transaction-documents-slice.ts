@@ -1,21 +1,15 @@
-import type { Dayjs } from 'dayjs';
-import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
-import type { DocumentsPage, TransactionDocumentType } from '@core/models/transaction';
+import {
+  createActionGroup,
+  createFeature,
+  createFeatureSelector,
+  createReducer,
+  emptyProps,
+  on,
+  props,
+} from '@ngrx/store';
+import type { DocumentsPage } from '@core/models/transaction';
 import { StoreFeatureKey } from '@core/store/store-feature-key';
-
-/** A statement or notice about the employee's operations, as a row of the list. */
-export interface TransactionDocument {
-  date: Dayjs;
-  label: string;
-  /** The employer for whom the savings were held. */
-  enterprise?: string;
-  emitter?: string;
-  partnerContractId?: string;
-  type: TransactionDocumentType;
-  downloadLink: string | null;
-  memoDownloadLink?: string | null;
-  downloadableFileName: string;
-}
+import type { TransactionDocument } from '../models/transaction-document';
 
 export interface TransactionDocumentsState {
   currentDocuments: readonly TransactionDocument[];
@@ -72,3 +66,11 @@ export const transactionDocumentsFeature = createFeature({
     })),
   ),
 });
+
+export const TransactionDocumentsSelectors = {
+  state: createFeatureSelector<TransactionDocumentsState>(StoreFeatureKey.DOCUMENTS),
+  currentDocuments: transactionDocumentsFeature.selectCurrentDocuments,
+  availableDocuments: transactionDocumentsFeature.selectAvailableDocuments,
+  page: transactionDocumentsFeature.selectPage,
+  currentPeriod: transactionDocumentsFeature.selectCurrentPeriod,
+};

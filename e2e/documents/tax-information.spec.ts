@@ -1,0 +1,46 @@
+import { expect, NOE, test } from '../support';
+
+const lastYear = new Date().getFullYear() - 1;
+
+test('download a file, and see the years with a retirement certificate only and with nothing', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await app.goTo('/tax-information');
+  await expect(app.heading('Et pour votre épargne retraite')).toBeVisible();
+  await expect(page.getByText('Voir l’imprimé')).toBeVisible();
+  await app.isReadable();
+  await app.fitsLargeText();
+  await app.press('Imprimé fiscal unique');
+  const handedOver = () => page.evaluate(() => JSON.stringify(window.simulatedPhone?.handedOver));
+  await expect.poll(handedOver).toContain('imprimé_fiscal_unique.pdf');
+  await expect.poll(handedOver).toContain('telecharger - [imprime fiscal unique]');
+
+  await app.press('Année des revenus');
+  await app.press(`Année ${lastYear - 3}`);
+  await expect(app.heading(/^\s*Votre épargne retraite/)).toBeVisible();
+  await expect(app.heading('Vos revenus et vos primes')).toBeHidden();
+  await expect(page.getByText('860,00 EUR')).toBeVisible();
+  await expect(page.getByText('votre employeur peut vous confirmer')).toBeVisible();
+
+  await page.setViewportSize({ width: 820, height: 1100 });
+  await expect(page.getByRole('tab', { selected: true })).toHaveText(`Année ${lastYear - 3}`);
+  await app.isReadable();
+  await page.getByRole('tab').last().click();
+  await expect(page.getByText('Vous n’avez rien à déclarer')).toBeVisible();
+  await expect(app.heading('Pour aller plus loin')).toBeHidden();
+});
+
+test('a failed load leads to the profile; without any year there is nothing to declare', async ({
+  app,
+  page,
+}) => {
+  await app.enter(NOE);
+  await app.api('transaction.taxInformationDocuments').fail(500, { times: 1 });
+  await app.goTo('/tax-information');
+  await app.notice.getByRole('button').click();
+  await expect(page).toHaveURL('/profile');
+  await app.goTo('/tax-information');
+  await expect(page.getByText('Vous n’avez rien à déclarer')).toBeVisible();
+});

@@ -4,6 +4,7 @@ import type { Call } from '../http/api';
 import { defineSwitch } from '../world/switches';
 
 const FEATURES: readonly (readonly [code: FeatureCode, name: string])[] = [
+  ['LISTEFONDSPROPOSES', 'funds tab'],
   ['EP_OP_RIB', 'change of bank account'],
   ['EP_OP_ADR', 'change of postal address'],
   ['EP_OP_IFU', 'change of tax address'],

@@ -8,6 +8,7 @@ import type { AvailableProduct } from '@core/models/saving';
 import type { DonutModel } from '@widgets/charts/donut-model';
 import { ProductHelper } from '@widgets/savings/product-helper';
 import type { FundAlertOptionVm, FundAlertVm } from '../alerts/models/fund-alert';
+import { performanceValuesOf } from '../lines/models/performance-period';
 import { EsgAllocationFactory } from '../models/esg-allocation';
 import { createFundByFcp, FundByAssetsClass, FundByFcp } from '../models/fund-by-fcp';
 import {
@@ -170,11 +171,7 @@ export class FundViewModel {
       levelOfRisk: fund.levelOfRisk,
       alertAction: this.buildInvestmentOptionAlertAction(fund.fundAlertOption),
       esgAllocation: EsgAllocationFactory.isKnown(esgCode) ? EsgAllocationFactory.build(esgCode) : null,
-      performances: {
-        one: performances?.percentagePerformance1year,
-        three: performances?.percentagePerformance3years,
-        five: performances?.percentagePerformance5years,
-      },
+      performances: performanceValuesOf(performances),
       horizon: isNil(period) || !periodUnit ? null : { amount: period, type: HORIZON_TYPES[periodUnit] },
     };
   }

@@ -44,11 +44,15 @@ import { InvestmentOptionFundSfdr } from './option/investment-option-fund-sfdr';
       }
       @if (fund.isFund && indicators.areShown()) {
         <app-investment-option-fund-detail>
-          <app-investment-option-fund-asset-class [assetClass]="fund.assetClass" />
+          <app-investment-option-fund-asset-class class="w-30" [assetClass]="fund.assetClass" />
           @if (isRiskLevel(fund.levelOfRisk)) {
             <app-investment-option-fund-risk-level [level]="fund.levelOfRisk" />
           }
-          <app-investment-option-fund-performances [values]="fund.performances" [(period)]="period" />
+          <app-investment-option-fund-performances
+            class="min-w-42"
+            [values]="fund.performances"
+            [(period)]="period"
+          />
           @if (fund.horizon; as horizon) {
             <app-investment-option-fund-horizon [period]="horizon" />
           }

@@ -118,7 +118,7 @@ export const blockedAccountOf = ({ ledger, valuationDay }: Portfolio): BcaDetail
   const paidOut = ledger.interests.filter(({ treatment }) => treatment === 'DISTRIBUTION');
   return {
     bcaAmount: euros(sumOf(ledger.interests, ({ cents, capitalised }) => cents + capitalised)),
-    cutoffDateOfSimpleInterests: valuationDay,
+    ...(paidOut.length > 0 && { cutoffDateOfSimpleInterests: valuationDay }),
     totalOfSimpleInterest: euros(sumOf(paidOut, simple)),
     periods: ledger.interests.map((one) => ({
       taxYear: { start: one.start, end: one.end },

@@ -41,7 +41,7 @@ import { InformativeStep, InformativeStepper } from './informative-stepper';
     <!-- The class lets a tap on the phone's status bar scroll to the top; the keyboard needs the focus to scroll. -->
     <main #region tabindex="0" class="ion-content-scroll-host min-h-2/5 flex-1 overflow-y-auto">
       <app-informative-stepper [steps]="steps()" [currentStep]="currentStep()" />
-      <div class="page-column py-4">
+      <div [class]="fullWidth() ? '' : 'page-column py-4'">
         @if (messagesFeatureCode(); as code) {
           <app-cms-messages class="mb-4 empty:hidden" [featureCode]="code" [spacing]="true" />
         }
@@ -75,6 +75,8 @@ export class PageLayout {
   readonly messagesFeatureCode = input<FeatureCode>();
   readonly primaryAction = input<ButtonConfig>();
   readonly secondaryAction = input<ButtonConfig>();
+  /** For content with a band or a tab strip that spans the window; it sets `page-column` on the rest itself. */
+  readonly fullWidth = input(false);
   /** Scrolling is only told when asked for. */
   readonly scrollEvents = input(false);
   readonly ionScroll = output<Event>();

@@ -3,8 +3,10 @@ import { MenuId } from '@core/navigation/menu-id';
 import { page } from '@core/navigation/page-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { comingPages } from '@widgets/coming/coming-routes';
+import { overviewRoutes } from './overview/overview.routes';
 
 export default [
+  ...overviewRoutes,
   page(
     SavingRoute.DIRECTED_SCHEME_LINK,
     () => import('./pages/saving-directed-scheme-page').then((m) => m.SavingDirectedSchemePage),

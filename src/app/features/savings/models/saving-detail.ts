@@ -47,6 +47,10 @@ export const createSavingDetail = (fields: Partial<SavingDetailModel> = {}): Sav
   ...fields,
 });
 
+/** The translation key of a view's short title, for a tab or a link. */
+export const mobileTitleOf = ({ titles: [title] }: SavingDetailModel): string =>
+  title ? `${title}-mobile` : '';
+
 /** The figures of the home page's saving card: the internal plans of the products route, in euros. */
 export interface SavingDetailMobile {
   amount?: number;

@@ -1,7 +1,7 @@
 import { CAMILLE } from '../support';
 import { benchTime, timeFrom } from '../support/measures';
 
-benchTime('from the identity answer to the home page', { goal: 300, slowGoal: 900 }, async (app) => {
+benchTime('from the identity answer to the total on home', { goal: 300, slowGoal: 900 }, async (app) => {
   await app.page.addInitScript(() => {
     window.addEventListener('message', ({ data }: MessageEvent<{ url?: string }>) => {
       if (data.url?.includes('code=')) performance.mark('answer');
@@ -13,7 +13,7 @@ benchTime('from the identity answer to the home page', { goal: 300, slowGoal: 90
   // The time that typing a password takes, in which the app prefetches.
   await app.page.waitForTimeout(3000);
   const [time] = await Promise.all([
-    timeFrom(app.page, 'answer', 'app-home-page .total'),
+    timeFrom(app.page, 'answer', 'app-saving-dashboard-page .total'),
     app.signIn(CAMILLE.name),
   ]);
   return time;

@@ -83,8 +83,8 @@ async function tourTabs(app: App, taps: number): Promise<void> {
 benchTime('from a tap on its tab to the home page', { goal: 100, slowGoal: 300 }, async (app) => {
   await app.enter();
   await tab(app, 'Fonds').click();
-  await expect(app.page.locator('app-home-page')).toBeHidden();
-  return timeOfTap(tab(app, 'Épargne'), 'app-home-page .total');
+  await expect(app.page.locator('app-saving-dashboard-page')).toBeHidden();
+  return timeOfTap(tab(app, 'Épargne'), 'app-saving-dashboard-page .total');
 });
 
 /** What 100 taps on tabs leave behind, in per cent of what a dozen do. */

@@ -37,5 +37,5 @@ test('the sign-in waits for its own texts only, and the home page for all', asyn
   await expect(page.getByText('Connexion en cours…')).toBeVisible();
   release();
   await app.isAtHomeOf(CAMILLE);
-  await expect(page.getByText('Bonjour')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Télécharger un relevé' })).toBeVisible();
 });

@@ -3,7 +3,7 @@ import { CAMILLE, expect, test } from '../support';
 
 test('only going back shows a page again', async ({ app, page }) => {
   await app.enter();
-  const home = page.locator('app-home-page');
+  const home = page.locator('app-saving-dashboard-page');
   await home.evaluate((element) => (element.dataset.seen = 'before'));
 
   await app.press(/^Fonds$/);
@@ -17,7 +17,7 @@ test('only going back shows a page again', async ({ app, page }) => {
   await expect(page).toHaveURL('/funds');
   await app.press(/^Épargne$/);
   await expect(page).toHaveURL('/saving');
-  const current = page.locator('app-home-page:not(.ion-page-hidden)');
+  const current = page.locator('app-saving-dashboard-page:not(.ion-page-hidden)');
   await expect(current, 'after opening it').not.toHaveAttribute('data-seen');
 });
 
@@ -41,7 +41,7 @@ test('a hundred taps on the tabs leave no more pages alive than there are tabs',
   const alive = page.locator('ion-router-outlet > .ion-page');
   for (let round = 0; round < 25; round++) {
     for (const [name, address] of [['Épargne', '/saving'], ...TABS]) {
-      await page.getByRole('navigation').getByRole('button', { name }).click();
+      await page.locator('app-page-menu').getByRole('button', { name }).click();
       await expect(page).toHaveURL(address);
     }
     await expect(alive).toHaveCount(4);
@@ -71,7 +71,9 @@ test('a sign-in whose first page fails to load leads back to the sign-in', async
   page.removeAllListeners('pageerror');
   await page.route('**/*.js', async (route) => {
     const response = await route.fetch();
-    await ((await response.text()).includes('app-home-page') ? route.abort() : route.fulfill({ response }));
+    await ((await response.text()).includes('app-saving-dashboard-page')
+      ? route.abort()
+      : route.fulfill({ response }));
   });
   await app.signIn('camille');
   await expect(app.notice).toContainText('La connexion n’a pas abouti');

@@ -71,6 +71,14 @@ export class ApiRoute {
     return { reached, release };
   }
 
+  /** Answers in the keeper's place whenever `applies` says so. */
+  async replace(json: unknown, applies: () => boolean): Promise<void> {
+    await this.page.route(
+      ({ pathname }) => this.path.test(pathname),
+      (route) => (this.matches(route.request()) && applies() ? route.fulfill({ json }) : route.fallback()),
+    );
+  }
+
   private matches(request: Request): boolean {
     const method = request.method();
     return (this.method ?? method) === method && this.path.test(new URL(request.url()).pathname);

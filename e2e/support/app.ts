@@ -12,6 +12,9 @@ import { Blemishes } from './blemishes';
 import { CAMILLE, type Employee } from './employees';
 import { expectLargeTextToFit, takePictures } from './screens';
 
+/** The names of two tabs, which many other buttons contain. */
+const SHORT_TAB_NAMES: readonly (string | RegExp)[] = ['Épargne', 'Retraite'];
+
 /** The app as an employee holds it, in front of a keeper of its own. */
 export class App {
   /** The notice or question above everything else. */
@@ -48,9 +51,10 @@ export class App {
     await this.identity.getByRole('button', { name: 'Se connecter' }).click();
   }
 
-  /** Opens the app and brings any employee to the home page, past their message and their sign-in steps. */
+  /** Opens the app and brings any employee to the home page, past their message, sign-in steps and questions. */
   async enter(employee = CAMILLE, phone = 'sensor=none'): Promise<void> {
     if (employee.isBlocked) await this.switchKeeper('letEverybodyIn');
+    if (employee.hasQuestions) await this.keepWarningsFromHome();
     await this.isKnownTo(employee.id);
     await this.open(phone);
     await this.signIn(employee.name);
@@ -58,11 +62,22 @@ export class App {
     await expect(this.page).not.toHaveURL(({ pathname }) => ['/', '/login'].includes(pathname));
     if (!this.page.url().endsWith('/saving')) await this.goTo('/saving');
     await this.isAtHomeOf(employee);
+    // The sign-in asks first, then home: a warning that the journey switches on next is for the next visit.
+    await expect.poll(() => this.api('employee.profileWarnings').requests.length).toBeGreaterThan(1);
+  }
+
+  /** Answering the questions would change the keeper and the session. Every other page still gets the warnings. */
+  private async keepWarningsFromHome(): Promise<void> {
+    await this.api('employee.profileWarnings').replace({ items: [] }, () =>
+      this.page.url().endsWith('/saving'),
+    );
   }
 
   async isAtHomeOf({ id }: Employee): Promise<void> {
     await expect(this.page).toHaveURL('/saving');
-    await expect(this.page.locator('app-home-page:not(.ion-page-hidden, .ion-page-invisible)')).toBeVisible();
+    await expect(
+      this.page.locator('app-saving-dashboard-page:not(.ion-page-hidden, .ion-page-invisible)'),
+    ).toBeVisible();
     expect(this.api('employee.getUserData').requests.at(-1)?.url(), 'who is signed in').toContain(id);
   }
 
@@ -96,7 +111,7 @@ export class App {
   }
 
   async press(name: string | RegExp): Promise<void> {
-    const button = this.page.getByRole('button', { name });
+    const button = this.page.getByRole('button', { name, exact: SHORT_TAB_NAMES.includes(name) });
     await button.waitFor();
     await this.blemishes.inspect({ patient: false });
     await button.click();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from '.';
 
 const show = (page: Page, html: string): Promise<void> =>
-  page.locator('app-home-page main').evaluate((main, html) => void (main.innerHTML = html), html);
+  page.locator('app-saving-dashboard-page main').evaluate((main, html) => void (main.innerHTML = html), html);
 
 const BLEMISHES = [
   ['<p>Voir page.funds.list.title</p>', 'page.funds.list.title'],

@@ -6,6 +6,8 @@ export interface Employee {
   id: string;
   /** A message of the keeper opens right after the sign-in. */
   hasMessage?: boolean;
+  /** The home page asks for consents and opens the regulatory checks. */
+  hasQuestions?: boolean;
   /** Only gets past the sign-in while the keeper's switch `letEverybodyIn` is on. */
   isBlocked?: boolean;
 }
@@ -15,7 +17,7 @@ export const INES: Employee = { name: 'ines', firstName: 'Inès', id: '3307-4410
 export const NOE: Employee = { name: 'noe', firstName: 'Noé', id: '1204-9001-01' };
 export const GEORGES: Employee = { name: 'georges', firstName: 'Georges', id: '2210-0007-33' };
 export const HUGO: Employee = { name: 'hugo', firstName: 'Hugo', id: '3307-2093-55' };
-export const LUCIE: Employee = { name: 'lucie', firstName: 'Lucie', id: '2210-0152-20' };
+export const LUCIE: Employee = { name: 'lucie', firstName: 'Lucie', id: '2210-0152-20', hasQuestions: true };
 export const BRUNO: Employee = { name: 'bruno', firstName: 'Bruno', id: '1204-3120-44', isBlocked: true };
 export const PAUL: Employee = { name: 'paul', firstName: 'Paul', id: '1204-7777-07', isBlocked: true };
 

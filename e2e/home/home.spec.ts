@@ -1,0 +1,132 @@
+import { CAMILLE, expect, HUGO, LUCIE, NOE, test } from '../support';
+import { band, centsOf, changeToSecondAccount, savingCard, signInAsLucie, skipSignInSteps } from './steps';
+
+const LATER = 'Je m’en occuperai plus tard';
+const WEALTH = '/controls/saving/wealth-information';
+
+test('band and card both follow the keeper at the next visit', async ({ app, page }) => {
+  await app.enter();
+  const total = band(page).getByRole('heading');
+  const cardTotal = savingCard(page).locator('.amount-lg');
+  await expect(band(page)).toContainText(/plus-values estimées\s: \+ \d.*estimation au\s+\d\d\/\d\d\/\d{4}/s);
+  const [before, cardBefore] = [await total.innerText(), await cardTotal.innerText()];
+  // Only the band counts Camille's accounts elsewhere.
+  const elsewhere = (await centsOf(total)) - (await centsOf(cardTotal));
+  await expect(page.locator('app-distribution-card')).toBeHidden();
+  await app.isReadable();
+  await app.fitsLargeText();
+
+  await app.press('Télécharger un relevé');
+  await expect(page).toHaveURL('/saving/download-statement');
+  await app.tellKeeper('close-day');
+  await page.goBack();
+  await expect(total).not.toHaveText(before);
+  await expect(cardTotal).not.toHaveText(cardBefore);
+  expect((await centsOf(total)) - (await centsOf(cardTotal))).toBe(elsewhere);
+});
+
+test('on a tablet the distribution card opens the funds', async ({ app, page }) => {
+  await page.setViewportSize({ width: 768, height: 1024 });
+  await app.enter();
+  await expect(page.locator('app-distribution-card app-donut')).toBeVisible();
+  await app.isReadable();
+  await app.press('Voir mes fonds');
+  await expect(page).toHaveURL('/funds');
+});
+
+test('Hugo sees one total, his loss and the interest of his blocked account', async ({ app, page }) => {
+  await app.enter(HUGO);
+  await expect(band(page)).toContainText(/moins-values estimées\s: -\d/);
+  await expect(savingCard(page)).toContainText(await band(page).getByRole('heading').innerText());
+  await expect(savingCard(page)).toContainText(/compte bloqué\s: [\d\s,]+€ arrêtés au \d\d\/\d\d\/\d{4}/);
+  await expect(page.getByRole('button', { name: 'Changer de compte' })).toBeHidden();
+});
+
+test('Noé sees zero, no link, and what will appear', async ({ app, page }) => {
+  await app.enter(NOE);
+  await expect(app.heading('Votre épargne apparaîtra ici')).toBeVisible();
+  await expect(band(page)).toHaveText('0,00 €');
+  await expect(savingCard(page)).toHaveText('0,00 €');
+});
+
+test('a total that fails can be tried again, and then outlives a later failure', async ({ app, page }) => {
+  const products = app.api('saving.products');
+  await products.fail(500, { times: 1 });
+  await app.enter();
+  await expect(band(page)).toContainText('ne peut pas être affiché');
+  await app.press('Réessayer');
+  await expect(band(page).getByRole('heading')).toContainText('€');
+
+  await products.fail();
+  await app.goTo('/about');
+  await page.goBack();
+  await expect.poll(() => products.requests.length).toBe(3);
+  await (await products.requests.at(-1)?.response())?.finished();
+  await expect(band(page).getByRole('heading')).toContainText('€');
+});
+
+test('Camille gives up changing account, then goes through', async ({ app, page }) => {
+  await app.enter();
+  const total = band(page).getByRole('heading');
+  const first = await total.innerText();
+  await app.press('Changer de compte');
+  await expect(app.identity.getByRole('button', { name: /2210-/ })).toBeVisible();
+  await page.locator('.in-app-browser[open] button').click();
+  await app.isAtHomeOf(CAMILLE);
+  await expect(total).toHaveText(first);
+
+  await changeToSecondAccount(app);
+  await expect(total).not.toHaveText(first);
+  await expect(savingCard(page)).not.toContainText('Épargne nette');
+  await savingCard(page).getByRole('navigation').getByRole('button').first().click();
+  await expect(page.locator('app-plan-view').first()).toContainText('Épargne totale');
+  await expect(page.locator('app-plan-view').first()).not.toContainText(/épargne nette/i);
+});
+
+test('Lucie answers two consents and postpones two checks, which the next sign-in asks again', async ({
+  app,
+  page,
+}) => {
+  await signInAsLucie(app);
+  await skipSignInSteps(page);
+  await expect(app.notice).toContainText('Brenvick');
+  await app.press('Refuser');
+  await expect(page).toHaveURL(WEALTH);
+  await app.press(LATER);
+  await expect(page).toHaveURL('/controls/saving/identity-verification');
+  await expect(page.locator('app-wealth-information-page')).toBeHidden();
+  await app.press(LATER);
+
+  await expect(app.notice).toContainText('Brevalt');
+  await app.press('Accepter');
+  const { requests } = app.api('employee.ssoConsentPreferences');
+  expect(requests.map((request) => request.postDataJSON() as unknown)).toEqual([
+    { partner: 'BRQ', enable: false },
+    { partner: 'BREVALT', enable: true },
+  ]);
+  expect((await requests[1]?.response())?.ok()).toBe(true);
+  await app.isAtHomeOf(LUCIE);
+
+  await app.logOut();
+  await app.signIn(LUCIE.name);
+  await skipSignInSteps(page);
+  await expect(page).toHaveURL(WEALTH);
+});
+
+test('slow warnings open nothing over another tab', async ({ app, page }) => {
+  await signInAsLucie(app);
+  const warnings = await app.api('employee.profileWarnings').hold();
+  await skipSignInSteps(page);
+  await warnings.reached;
+  await app.press('Retraite');
+  await expect(page).toHaveURL('/retirement');
+  warnings.release();
+  await app.isReadable();
+  await expect(app.notice).toBeHidden();
+
+  await page.goBack();
+  await app.press('Refuser');
+  await expect(page).toHaveURL(WEALTH);
+  await expect(app.notice).toBeHidden();
+  expect(app.api('employee.ssoConsentPreferences').requests).toHaveLength(1);
+});

@@ -1,0 +1,54 @@
+import { LowerCasePipe } from '@angular/common';
+import { Component, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import { map } from 'rxjs';
+import { UserProvider } from '@core/context/user-provider';
+import { Button } from '@design-system/buttons/button';
+import { ShimmerLoading } from '@design-system/feedback/shimmer-loading';
+import { AmountGainOrLossContextUnitPipe } from '@design-system/formatters/amount-gain-or-loss-context-unit-pipe';
+import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import { Icon } from '@design-system/text/icon';
+import { EmployeeFacade } from '@features/employee/public';
+import { SavingFacade } from '@features/savings/public';
+import { AccountChange } from '../data/account-change';
+
+/** The band at the top of the home page: the total of all savings, and the way to another account. */
+@Component({
+  selector: 'app-saving-mobile-header-component',
+  imports: [
+    AmountGainOrLossContextUnitPipe,
+    Button,
+    ContextUnitPipe,
+    Icon,
+    LocalDateFormatPipe,
+    LowerCasePipe,
+    ShimmerLoading,
+    TranslatePipe,
+  ],
+  host: {
+    class:
+      'home-band on-brand grid min-h-36 items-center gap-x-6 gap-y-3 pt-7 md:flex md:justify-between md:py-9',
+  },
+  templateUrl: './saving-mobile-header-component.html',
+})
+export class SavingMobileHeaderComponent {
+  /** The last load of the total has failed. A total from an earlier one stays. */
+  readonly hasFailed = input(false);
+  readonly retry = output();
+
+  private readonly accountChange = inject(AccountChange);
+  private readonly user = inject(UserProvider);
+
+  protected readonly savingDetail = toSignal(inject(SavingFacade).savingDetail$);
+  protected readonly showChangeAccountButton = toSignal(
+    inject(EmployeeFacade).mobileEmployeeAuthInfoLoadStatus$.pipe(
+      map(() => this.user.getUserConnection()?.hasSeveralAccounts),
+    ),
+  );
+
+  protected changeAccount(): void {
+    void this.accountChange.start();
+  }
+}

@@ -1,0 +1,115 @@
+import { Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import { filter, forkJoin, map, Observable } from 'rxjs';
+import { Requests } from '@core/api/requests';
+import { MediaProvider } from '@core/context/media-provider';
+import { DateHelper } from '@core/helpers/date-helper';
+import { PageStack } from '@core/navigation/page-stack';
+import { FundsRoute } from '@core/navigation/routes/funds-route';
+import { SavingRoute } from '@core/navigation/routes/saving-route';
+import { loadOnVisit } from '@core/page/load-on-visit';
+import { onEachVisit } from '@core/page/on-each-visit';
+import { Button } from '@design-system/buttons/button';
+import { EmptyState } from '@design-system/feedback/empty-state';
+import { PageLayout } from '@design-system/page/page-layout';
+import { FundFacade } from '@features/funds/public';
+import {
+  type SavingDetailMobile,
+  type SavingDetailType,
+  SavingDetailViewModel,
+  SavingFacade,
+  SavingProductViewmodel,
+} from '@features/savings/public';
+import { DistributionCard } from '@features/savings/public-ui/distribution-card';
+import { SavingDetailMobileComponent } from '@features/savings/public-ui/saving-detail-mobile-component';
+import { SavingMobileHeaderComponent } from '../components/saving-mobile-header-component';
+import { NotifChainHelper } from '../data/notif-chain-helper';
+import type { OwnSavings } from '../models/own-savings';
+
+/** The home page. Its loads and its questions run at every visit; what may be kept, the stores keep. */
+@Component({
+  selector: 'app-saving-dashboard-page',
+  imports: [
+    Button,
+    DistributionCard,
+    EmptyState,
+    PageLayout,
+    SavingDetailMobileComponent,
+    SavingMobileHeaderComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './saving-dashboard-page.html',
+  styles: `
+    h3 {
+      margin: 0 0.25rem 0.625rem;
+    }
+  `,
+})
+export class SavingDashboardPage {
+  private readonly details = inject(SavingDetailViewModel);
+  private readonly funds = inject(FundFacade);
+  private readonly media = inject(MediaProvider);
+  private readonly pages = inject(PageStack);
+  private readonly products = inject(SavingProductViewmodel);
+  private readonly requests = inject(Requests);
+  private readonly savings = inject(SavingFacade);
+
+  protected readonly productsLoad = loadOnVisit(() =>
+    this.savings.initializeProducts().pipe(filter(Boolean)),
+  );
+  protected readonly ownSavings = loadOnVisit(() => this.loadOwnSavings()).value;
+  private readonly summary = toSignal(this.savings.savingDetailMobile$);
+
+  protected readonly savingDetailMobile = computed((): SavingDetailMobile | undefined => {
+    const summary = this.summary();
+    const { cutoffDateOfSimpleInterests: cutoff, totalOfSimpleInterest } =
+      this.ownSavings()?.bcaDetails ?? {};
+    if (!summary || !cutoff) return summary;
+    return {
+      ...summary,
+      totalOfSimpleInterest: totalOfSimpleInterest?.value ?? undefined,
+      cutoffDateOfSimpleInterests: DateHelper.createDate(cutoff),
+    };
+  });
+
+  protected readonly getShowDitributionCard = computed(
+    () =>
+      this.media.isTablet() &&
+      !!this.ownSavings()?.savingCompositionMobile?.compositionsByFund.get('all')?.length,
+  );
+
+  constructor() {
+    const chain = inject(NotifChainHelper);
+    onEachVisit(() => chain.startNotificationChain()).subscribe();
+  }
+
+  protected navigateDetailContent(part: SavingDetailType): void {
+    void this.pages.forward(`${SavingRoute.DETAIL_CONTENT_LINK}/${part}`);
+  }
+
+  protected navigateFund(): void {
+    void this.pages.forward(FundsRoute.FUNDS);
+  }
+
+  protected onNavigateToDownloadStatement(): void {
+    void this.pages.forward(SavingRoute.DOWNLOAD_STATEMENT_LINK);
+  }
+
+  private loadOwnSavings(): Observable<OwnSavings> {
+    this.funds.loadInitialData();
+    return forkJoin([this.savings.getSaving(true), this.savings.getBcaDetail()]).pipe(
+      map(([saving, bcaDetails]) => ({
+        saving,
+        bcaDetails,
+        savingDetailCompany: this.details.buildSavingCompany(saving, bcaDetails),
+        savingDetailRetired: this.details.buildSavingRetired(saving),
+        hasInsuranceProducts: this.products.hasInsuranceProduct(
+          this.details.buildSavingTotal(saving, bcaDetails).products,
+        ),
+        savingCompositionMobile: this.savings.getComposition().savingCompositionMobile,
+      })),
+      this.requests.reportFailure('unavailable', { navigateBack: false }),
+    );
+  }
+}

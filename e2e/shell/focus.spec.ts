@@ -1,4 +1,4 @@
-import { CAMILLE, expect, test } from '../support';
+import { expect, test } from '../support';
 
 test('the sign-in form comes with its title and the focus in the user name', async ({ app, page }) => {
   await app.open('sensor=none');
@@ -20,7 +20,7 @@ test('each page that opens is announced by the focus and the window’s title', 
   await expect(page).toHaveTitle('À propos – Velmora');
 
   await app.goTo('/saving');
-  await expect(app.heading(CAMILLE.firstName)).toBeFocused();
+  await expect(app.heading('Mon épargne')).toBeFocused();
   await expect(page).toHaveTitle('Velmora');
 });
 

@@ -4,16 +4,15 @@ import { CAMILLE, expect, HUGO, test } from '../support';
 test('an expired session ends on the sign-in, with nothing private behind it', async ({ app, page }) => {
   await app.setKeeper({ tokenLifetime: 4 });
   await app.enter();
-  await app.press('Fonds');
   await expect(app.notice).toContainText('Votre session est terminée');
   await app.isReadable();
   await app.press('J’ai compris');
 
   await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
-  await expect(page.getByText(CAMILLE.firstName)).toHaveCount(0);
+  await expect(page.getByText('€')).toHaveCount(0);
   await page.goBack();
   await expect(page).toHaveURL('/login');
-  await expect(page.getByText(CAMILLE.firstName)).toHaveCount(0);
+  await expect(page.getByText('€')).toHaveCount(0);
 });
 
 test('a session that ends during the sign-in leads to one new sign-in, not two', async ({ app, page }) => {
@@ -40,7 +39,7 @@ test('an open dialog does not hold up a logout', async ({ app, page }) => {
   await app.isReadable();
   await app.notice.getByRole('button', { name: 'J’ai compris' }).click();
   await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
-  await expect(page.getByText(CAMILLE.firstName)).toHaveCount(0);
+  await expect(page.getByText('€')).toHaveCount(0);
   await expect(page.locator('.cdk-overlay-container')).toHaveCount(0);
 });
 
@@ -49,7 +48,7 @@ test('an error that comes with an expired session does not hide the way back', a
   await app.tellKeeper('expire-tokens');
   await app.logOut();
   await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
-  await expect(page.getByText(CAMILLE.firstName)).toHaveCount(0);
+  await expect(page.getByText('€')).toHaveCount(0);
 });
 
 test('whoever logs out without a network is asked for the password all the same', async ({
@@ -104,7 +103,7 @@ test('after a logout nothing is left for the next employee', async ({ app, page,
 
   await app.signIn('hugo');
   await app.isAtHomeOf(HUGO);
-  await expect(page.getByText(CAMILLE.firstName)).toHaveCount(0);
+  await expect(page.getByText('€')).toHaveCount(0);
   const { origins } = await context.storageState();
   const kept = origins.flatMap(({ localStorage }) => localStorage);
   const session = await page.evaluate(() => Object.entries(sessionStorage));

@@ -26,10 +26,20 @@ test('the pages on the way in report their visit, without a word about who visit
   await app.press('Fonds');
   await expect(page).toHaveURL('/funds');
 
-  expect(await readViews(app)).toEqual(['03_authentification', 'onboarding etape 1', 'onboarding etape 4']);
+  await expect
+    .poll(() => readViews(app))
+    .toEqual([
+      '03_authentification',
+      'onboarding etape 1',
+      'onboarding etape 4',
+      'votre epargne',
+      'tous les fonds',
+    ]);
   await expect
     .poll(() => readNavigationLogs(app))
-    .toEqual([{ featureCode: 'CNX_ONBOARDING' }, { featureCode: 'MENU_FONDS' }]);
+    .toEqual(
+      ['CNX_ONBOARDING', 'DASHBOARD', 'MENU_FONDS', 'FONDS_SYNTH'].map((featureCode) => ({ featureCode })),
+    );
 
   const { lastName, birthDate, emails = [], phones = [], address } = (await record) as UserData;
   const contacts = [...emails, ...phones].map(({ value }) => value);
@@ -40,12 +50,12 @@ test('the pages on the way in report their visit, without a word about who visit
 });
 
 for (const [answer, refused, views] of [
-  ['agrees', '', ['03_authentification']],
+  ['agrees', '', ['03_authentification', 'votre epargne']],
   ['refuses', 'tracking', []],
 ] as const)
   test(`the tag manager hears of an iPhone whose owner ${answer} only what they agreed to`, async ({
     app,
   }) => {
     await app.enter(CAMILLE, `phone=ios&sensor=none&refused=${refused}`);
-    expect(await readViews(app)).toEqual(views);
+    await expect.poll(() => readViews(app)).toEqual(views);
   });

@@ -12,8 +12,8 @@ import { Blemishes } from './blemishes';
 import { CAMILLE, type Employee } from './employees';
 import { expectLargeTextToFit, takePictures } from './screens';
 
-/** The names of two tabs, which many other buttons contain. */
-const SHORT_TAB_NAMES: readonly (string | RegExp)[] = ['Épargne', 'Retraite'];
+/** The names of the tabs, which many other buttons contain. */
+const SHORT_TAB_NAMES: readonly (string | RegExp)[] = ['Épargne', 'Fonds', 'Retraite'];
 
 /** The app as an employee holds it, in front of a keeper of its own. */
 export class App {

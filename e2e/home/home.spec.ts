@@ -1,3 +1,4 @@
+import type { Products } from '@core/models/saving';
 import { CAMILLE, expect, HUGO, LUCIE, NOE, test } from '../support';
 import { band, centsOf, changeToSecondAccount, savingCard, signInAsLucie, skipSignInSteps } from './steps';
 
@@ -9,20 +10,23 @@ test('band and card both follow the keeper at the next visit', async ({ app, pag
   const total = band(page).getByRole('heading');
   const cardTotal = savingCard(page).locator('.amount-lg');
   await expect(band(page)).toContainText(/plus-values estimées\s: \+ \d.*estimation au\s+\d\d\/\d\d\/\d{4}/s);
-  const [before, cardBefore] = [await total.innerText(), await cardTotal.innerText()];
-  // Only the band counts Camille's accounts elsewhere.
-  const elsewhere = (await centsOf(total)) - (await centsOf(cardTotal));
+  // They differ: only the band counts Camille's accounts elsewhere.
+  const readTotals = () => Promise.all([total, cardTotal].map(centsOf));
+  const before = await readTotals();
   await expect(page.locator('app-distribution-card')).toBeHidden();
   await app.isReadable();
   await app.fitsLargeText();
 
   await app.press('Télécharger un relevé');
   await expect(page).toHaveURL('/saving/download-statement');
-  await app.tellKeeper('close-day');
+  const products = app.api('saving.products');
+  const answer = (await (await products.requests[0]?.response())?.json()) as Products;
+  const plan = answer.items.find(({ internalAccount }) => internalAccount);
+  for (const amount of [plan?.amounts.total, answer.additionalInformation.globalAmounts.total])
+    if (amount?.value) amount.value += 100;
+  await products.replace(answer);
   await page.goBack();
-  await expect(total).not.toHaveText(before);
-  await expect(cardTotal).not.toHaveText(cardBefore);
-  expect((await centsOf(total)) - (await centsOf(cardTotal))).toBe(elsewhere);
+  await expect.poll(readTotals).toEqual(before.map((cents) => cents + 10_000));
 });
 
 test('on a tablet the distribution card opens the funds', async ({ app, page }) => {

@@ -9,12 +9,8 @@ const readViews = async (app: App): Promise<unknown[]> =>
     .filter(({ kind }) => kind === 'view')
     .map(({ record }) => (record as Record<string, unknown>)['page.pageName']);
 
-const readNavigationLogs = async (app: App): Promise<unknown[]> => {
-  const answer = await app.page.request.get('/__keeper/journal');
-  return ((await answer.json()) as { route: string; body?: unknown }[])
-    .filter(({ route }) => route === 'log.navigationLogs')
-    .map(({ body }) => body);
-};
+const readNavigationLogs = (app: App): unknown[] =>
+  app.api('log.navigationLogs').requests.map((request) => request.postDataJSON() as unknown);
 
 test('the pages on the way in report their visit, without a word about who visits', async ({ app, page }) => {
   const record = page.waitForResponse(/\/employees\/[\d-]+$/).then((answer) => answer.json());

@@ -72,7 +72,7 @@ export class ApiRoute {
   }
 
   /** Answers in the keeper's place whenever `applies` says so. */
-  async replace(json: unknown, applies: () => boolean): Promise<void> {
+  async replace(json: unknown, applies = (): boolean => true): Promise<void> {
     await this.page.route(
       ({ pathname }) => this.path.test(pathname),
       (route) => (this.matches(route.request()) && applies() ? route.fulfill({ json }) : route.fallback()),

@@ -39,7 +39,6 @@ import type { ManagementOption } from '../models/directed-scheme';
   styles: `
     :host(.chosen) {
       outline: 2px solid var(--color-primary-600);
-      outline-offset: -1px;
       box-shadow: none;
     }
     :host(.chosen) label {

@@ -1,0 +1,29 @@
+import { expect, GEORGES, INES, test } from '../support';
+import { chooseMode, openSchemes } from './scheme-screen';
+
+test('directed schemes', async ({ app, page }) => {
+  await app.enter();
+  await openSchemes(app, 'PEI');
+  await page.getByText('Voir la répartition').first().click();
+  await chooseMode(page, 'Grille projet');
+  await app.press('Valider');
+  await app.picture('schemes');
+  await app.press('Changer la date de Grille projet');
+  await page.getByRole('dialog').waitFor();
+  await app.picture('schemes-date');
+});
+
+test('directed schemes without a date', async ({ app, page }) => {
+  await app.enter(GEORGES);
+  await openSchemes(app, 'PERCO');
+  await expect(page.getByText('Génération prudente')).toBeVisible();
+  await app.picture('schemes-first-date');
+});
+
+test('an insurer’s management modes', async ({ app, page }) => {
+  await app.enter(INES);
+  await openSchemes(app, 'PERO');
+  await chooseMode(page, 'Profil équilibre');
+  await expect(app.heading('Vos versements obligatoires')).toBeVisible();
+  await app.picture('schemes-insurer');
+});

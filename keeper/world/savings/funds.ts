@@ -74,7 +74,7 @@ export const FUNDS = {
   },
   dormant: {
     ...fund(3110, 'Quillane Garanti 2018', ['AUTRE', 2, 6, 5], [20, 0.015, 0.01]),
-    life: () => ({ first: OPENING, last: '2018-12-31' }),
+    life: (day) => ({ first: OPENING, last: earliest('2018-12-31', day) }),
     isClosed: true,
   },
   pricedOnce: {

@@ -20,7 +20,7 @@ export class OptionIndicators {
   host: { class: 'hidden gap-3 border-t border-(--app-line) pt-3 has-[>:not(:empty)]:grid' },
   template: `
     @if (indicators.areShown()) {
-      <div class="flex gap-3 divide-x divide-(--app-line) *:flex-auto *:not-last:pr-3 empty:hidden">
+      <div class="flex gap-2.5 divide-x divide-(--app-line) *:flex-auto *:not-last:pr-2.5 empty:hidden">
         <ng-content />
       </div>
     }

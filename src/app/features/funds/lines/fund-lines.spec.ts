@@ -72,3 +72,14 @@ describe('the donut', () => {
     expect(Array.from(element.querySelectorAll('input'), (radio) => radio.checked)).toEqual(checked);
   });
 });
+
+it.each([
+  [12.3456, /^12[.,]3456\D/],
+  [12, /^12[^\d.,]/],
+])('a unit value of %d shows its decimals and adds none', async (amount, text) => {
+  const { element } = await render(FundAssets, {
+    detail: fund({ levelOfRisk: 1, valuePart: { amount } }),
+    showPerf: false,
+  });
+  expect(element.querySelector('app-fund-assets-value-part .amount')?.textContent).toMatch(text);
+});

@@ -16,7 +16,7 @@ import { InvestmentOptionFundDetailLabel } from '../../public-ui/option/investme
       <app-investment-option-fund-detail-label
         [label]="('component.fund.part-value' | translate) + ' ' + atDate"
       />
-      <p class="amount tq5-theme-p2-bold">{{ value.amount | contextUnit: undefined : '' : '1.0-1000' }}</p>
+      <p class="amount tq5-theme-p2-bold">{{ value.amount | contextUnit: undefined : '' : '1.0-100' }}</p>
     }
   `,
 })

@@ -89,6 +89,7 @@ const WITH_ACTION: readonly DashboardCard[] = [
 @Component({
   imports: [DashboardCardActionButton, DashboardCardComponent, GalleryState],
   template: `
+    <h3 class="sr-only">Operations</h3>
     <app-gallery-state [name]="'app-dashboard-card, clickable, in every state; last press: ' + pressed()">
       <div class="grid grid-cols-1 gap-3 md:grid-cols-2">
         @for (card of clickable; track $index) {

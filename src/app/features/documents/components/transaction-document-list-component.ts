@@ -51,7 +51,7 @@ import { TransactionDocumentsSearchComponent } from './transaction-documents-sea
       @if (pageInformation.value(); as page) {
         @if (!filteredTransactionDocuments().length) {
           <div class="flex flex-col items-center gap-4 py-8 text-balance" role="status">
-            <app-icon class="[--size:6rem]" name="tq5:deskDocuments" />
+            <span class="ring-icon"><app-icon name="tq5:deskDocuments" /></span>
             <app-paragraph align="center" color="grey">
               {{ 'component.documents.empty-list-message' | translate }}
             </app-paragraph>

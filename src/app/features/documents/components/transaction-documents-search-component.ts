@@ -43,6 +43,7 @@ const PERIODS = [
     />
     @if (media.isTablet()) {
       <app-button
+        class="[&>button]:min-h-13"
         variant="outline"
         label="component.documents.filters.i-apply"
         (click)="refreshDocumentsWithPeriod()"

@@ -38,7 +38,7 @@ export interface BirthInformation {
   gender?: string;
   givenName?: string;
   place?: BirthPlace;
-  socialSecurityNumber?: { value?: string; status?: string };
+  socialSecurityNumber?: { value?: string | null; status?: string } | null;
 }
 
 /** A choice of the employee: a subscription, or the consent to be signed in at a partner insurer. */

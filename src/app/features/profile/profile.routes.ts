@@ -5,6 +5,8 @@ import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { page } from '@core/navigation/page-route';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
 import { comingPages, comingStep } from '@widgets/coming/coming-routes';
+import { bankRoutes } from './bank/bank.routes';
+import { birthRoutes } from './birth/birth.routes';
 import { ProfileExitListener } from './data/profile-exit-listener';
 import { homeRoutes } from './home/home.routes';
 import { rescueEmailRoutes } from './rescue-email/rescue-email.routes';
@@ -24,7 +26,8 @@ const pages: Routes = [
       log: MobileLogFeatureCode.SC_EP_OPTPREF,
     },
   ),
-  comingStep(ProfileRoute.UPDATE_BIRTH_DETAILS_LOGIN_LINK, 'page.not-there-yet.birth-details'),
+  ...bankRoutes,
+  ...birthRoutes,
   comingStep(ProfileRoute.PERIODIC_CONTROL_LINK, 'page.not-there-yet.periodic-control'),
   comingPages(ProfileRoute.ROOT, 'page.profile.home.breadcrumb'),
 ];

@@ -4,7 +4,8 @@ import { ProfileTraceCode, ProfileTraces } from '@core/analytics/catalogue/profi
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { page } from '@core/navigation/page-route';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
-import { comingPages, comingStep } from '@widgets/coming/coming-routes';
+import { comingPages } from '@widgets/coming/coming-routes';
+import { addressRoutes } from './address/address.routes';
 import { bankRoutes } from './bank/bank.routes';
 import { birthRoutes } from './birth/birth.routes';
 import { ProfileExitListener } from './data/profile-exit-listener';
@@ -16,6 +17,7 @@ const pages: Routes = [
   ...homeRoutes,
   ...securityRoutes,
   ...rescueEmailRoutes,
+  ...addressRoutes,
   page(
     ProfileRoute.SUBSCRIPTIONS_LINK,
     () => import('./subscriptions/pages/subscriptions-page').then((m) => m.SubscriptionsPage),
@@ -28,7 +30,11 @@ const pages: Routes = [
   ),
   ...bankRoutes,
   ...birthRoutes,
-  comingStep(ProfileRoute.PERIODIC_CONTROL_LINK, 'page.not-there-yet.periodic-control'),
+  page(
+    ProfileRoute.PERIODIC_CONTROL_LINK,
+    () => import('./periodic-control/pages/periodic-control-page').then((m) => m.PeriodicControlPage),
+    { title: 'page.profile.periodic-control.title', back: false, log: MobileLogFeatureCode.EP_OP_CTRLPERIOD },
+  ),
   comingPages(ProfileRoute.ROOT, 'page.profile.home.breadcrumb'),
 ];
 

@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
+import { UserProvider } from '@core/context/user-provider';
 import type { AddressLines } from '@core/models/employee';
-import { EmployeeDetailsFacade, EmployeeFacade } from '@features/employee/public';
-import { Observable, tap } from 'rxjs';
+import { AddressFactory, EmployeeDetailsFacade, EmployeeFacade } from '@features/employee/public';
+import { filter, map, Observable, tap } from 'rxjs';
 import { StrongAuthFacade } from '../strong-authentication/data/strong-auth-facade';
 import { ProfileStore } from './profile-store';
 
@@ -12,6 +13,17 @@ export class ProfileAddress {
   private readonly employee = inject(EmployeeFacade);
   private readonly details = inject(EmployeeDetailsFacade);
   private readonly strongAuth = inject(StrongAuthFacade);
+  private readonly user = inject(UserProvider);
+  private readonly factory = inject(AddressFactory);
+
+  /** Again after each load of the record. An employee without an address gets an empty one. */
+  readonly postalAddress$ = this.employee.employeeDataLoadStatus$.pipe(
+    filter((status) => status === 'SUCCESS'),
+    map(
+      () =>
+        this.factory.buildAddressVM(this.user.getUserData()?.address) ?? this.factory.buildEmptyAddressVM(),
+    ),
+  );
 
   /** The dry request. */
   readonly putAddressDataData = (updatedAddress: AddressLines): Observable<unknown> => {

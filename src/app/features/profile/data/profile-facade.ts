@@ -55,6 +55,7 @@ export class ProfileFacade {
   readonly putBankDetails = this.bank.putBankDetails;
 
   // Addresses and birth
+  readonly postalAddress$ = this.address.postalAddress$;
   readonly updatedAddress$ = this.store.select('updatedAddress');
   readonly getUpdatedAddress = this.store.getterOf('updatedAddress');
   readonly saveOriginalAddress = this.store.setterOf('originalAddress');

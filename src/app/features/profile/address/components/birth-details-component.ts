@@ -1,0 +1,67 @@
+import { Component, computed, inject, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { loadOnVisit } from '@core/page/load-on-visit';
+import { LoadState } from '@design-system/feedback/load-state';
+import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import { BirthInformationFactory, type BirthInformationVM } from '@features/employee/public';
+import { TranslateService } from '@ngx-translate/core';
+import { AddressHelper } from '@widgets/savings/address-helper';
+import { ProfileFacade } from '../../data/profile-facade';
+import { DetailCard, type DetailRow } from './detail-card';
+
+const TEXTS = 'component.profile.personal-detail.birth-detail';
+
+@Component({
+  selector: 'app-birth-details-component',
+  imports: [DetailCard, LoadState],
+  host: { class: 'block empty:hidden' },
+  template: `
+    @if (rows(); as rows) {
+      <app-detail-card
+        heading="component.profile.personal-detail.birth-detail.title"
+        [rows]="rows"
+        (edit)="updateBirth.emit()"
+      />
+    } @else if (load.status() === 'loading') {
+      <app-load-state [load]="load" />
+    }
+  `,
+})
+export class BirthDetailsComponent {
+  readonly updateBirth = output();
+
+  private readonly facade = inject(ProfileFacade);
+  private readonly translate = inject(TranslateService);
+  private readonly dates = inject(LocalDateFormatPipe);
+  private readonly birth = toSignal(this.facade.birthInformation$);
+
+  protected readonly load = loadOnVisit(() => this.facade.loadBirthInformation());
+  protected readonly rows = computed(() => {
+    const birth = this.birth();
+    return birth && this.buildRows(birth);
+  });
+
+  private buildRows(birth: BirthInformationVM): DetailRow[] {
+    const { country, department, city } = birth.place ?? {};
+    const number = BirthInformationFactory.getDisplayedSocialSecurityNumber(birth, this.translate);
+    const row = (name: string, value?: string | null): DetailRow => ({
+      label: `${TEXTS}.${name}`,
+      value: value ?? '',
+    });
+    const place = (name: string, value?: string): DetailRow => ({ ...row(name, value), isUppercase: true });
+    return [
+      row('gender', this.convertGenderToString(birth.gender)),
+      row('birthName', birth.givenName),
+      row('dateOfBirth', this.dates.transform(birth.date)),
+      place('birthCountry', country?.label),
+      ...(country?.id === AddressHelper.FRANCE_COUNTRY_CODE ? [place('birthState', department?.name)] : []),
+      ...(city?.name ? [place('birthCity', city.name)] : []),
+      ...(number ? [row('socialSecurityNumber', number)] : []),
+    ];
+  }
+
+  private convertGenderToString(gender?: string): string {
+    if (gender !== 'MALE' && gender !== 'FEMALE') return '';
+    return String(this.translate.instant(`${TEXTS}.${gender === 'MALE' ? 'maleGender' : 'femaleGender'}`));
+  }
+}

@@ -1,0 +1,124 @@
+import { Component, inject, signal, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { EventBus } from '@core/events/event-bus';
+import type { AddressLines } from '@core/models/employee';
+import { FeatureCode } from '@core/models/feature-code';
+import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
+import { PageStack } from '@core/navigation/page-stack';
+import { ProfileRoute } from '@core/navigation/routes/profile-route';
+import { createWrite } from '@core/page/create-write';
+import { loadOnVisit } from '@core/page/load-on-visit';
+import { AlertFactory } from '@design-system/alerts/alert';
+import { CmsMessages } from '@design-system/alerts/cms-messages';
+import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
+import { PageLayout } from '@design-system/page/page-layout';
+import { AddressFactory, type AddressVM, EmployeeFacade } from '@features/employee/public';
+import { map, type Observable, of, take, tap } from 'rxjs';
+import { BreadcrumbBuilder } from '../../builders/breadcrumb-builder';
+import { ProfileFacade } from '../../data/profile-facade';
+import { ProfileMessageFacade } from '../../data/profile-message-facade';
+import { ProfileNotices } from '../../data/profile-notices';
+import { StrongAuthenticationManagerComponent } from '../../strong-authentication/components/strong-authentication-manager-component';
+import { StrongAuthFacade } from '../../strong-authentication/data/strong-auth-facade';
+import { isConfirmedByPost } from '../builders/change-request';
+import { UpdatePostalDetailsComponent } from '../components/update-postal-details-component';
+
+@Component({
+  selector: 'app-update-postal-details-page',
+  imports: [
+    CmsMessages,
+    PageLayout,
+    StrongAuthenticationManagerComponent,
+    UpdatePostalDetailsComponent,
+    ValidateButtonComponent,
+  ],
+  template: `
+    <app-page-layout [stickyFooterContent]="footer">
+      <app-cms-messages class="mb-4 empty:hidden" [contributionAlerts]="messages()" [spacing]="true" />
+      @if (start.value(); as start) {
+        <app-update-postal-details-component
+          [address]="start.address"
+          [originalFormValue]="start.original"
+          (formValidityUpdateEvent)="formIsValid.set($event)"
+        />
+      }
+      <app-strong-authentication-manager-component (strongAuthenticationSuccess)="finalRequest.run($event)" />
+    </app-page-layout>
+    <ng-template #footer>
+      <app-validate-button-component
+        label="page.profile.update.validate"
+        [disabled]="!formIsValid()"
+        (validate)="validatePostalDetails()"
+      />
+    </ng-template>
+  `,
+})
+export class UpdatePostalDetailsPage {
+  private readonly facade = inject(ProfileFacade);
+  private readonly employee = inject(EmployeeFacade);
+  private readonly strongAuth = inject(StrongAuthFacade);
+  private readonly notices = inject(ProfileNotices);
+  private readonly addressFactory = inject(AddressFactory);
+  private readonly headers = inject(BreadcrumbBuilder);
+  private readonly breadcrumbs = inject(BreadcrumbStore);
+  private readonly pages = inject(PageStack);
+  private readonly bus = inject(EventBus);
+  private readonly form = viewChild.required(UpdatePostalDetailsComponent);
+  private readonly dryRequest = createWrite((body: AddressLines) =>
+    this.facade.putAddressDataData(body).pipe(this.notices.reportFailure()),
+  );
+
+  protected readonly messages = toSignal(inject(ProfileMessageFacade).getMessages(FeatureCode.EP_OP_ADR));
+  protected readonly formIsValid = signal(false);
+  protected readonly start = loadOnVisit(() => {
+    this.facade.dropStaleReturnRoutes();
+    this.breadcrumbs.setBreadcrumb(this.headers.buildAddressProfileBreadcrumb(this.backRoute));
+    return this.getStartingAddress();
+  });
+  protected readonly finalRequest = createWrite(
+    (proof: string) => this.sendWithProof(proof),
+    (isDeferred) =>
+      isDeferred
+        ? this.pages.replace(ProfileRoute.UPDATE_POSTAL_DETAILS_SECURE_POST_MAIL_ENDING_LINK)
+        : this.returnToOpener(),
+  );
+
+  protected validatePostalDetails(): void {
+    this.dryRequest.run(this.form().getFormData());
+  }
+
+  private get backRoute(): string {
+    return this.facade.getBackRoute() ?? ProfileRoute.PERSONAL_DETAILS_LINK;
+  }
+
+  /** The entries of a change that was left unfinished, else the recorded address. */
+  private getStartingAddress(): Observable<{ address: AddressVM; original: AddressLines | null }> {
+    const backup = this.facade.getUpdatedAddress() && this.facade.getBackupAddress();
+    if (backup) return of({ address: backup, original: this.facade.getOriginalAddress() });
+    return this.facade.postalAddress$.pipe(
+      take(1),
+      map((address) => ({ address, original: this.addressFactory.buildUpdateAddressFromAddressVm(address) })),
+      tap(({ original }) => this.facade.saveOriginalAddress(original)),
+    );
+  }
+
+  /** Gives whether the change waits for a letter. */
+  private sendWithProof(proof: string): Observable<boolean> {
+    return this.strongAuth.doFinalRequest(proof).pipe(
+      tap(() => {
+        this.facade.resetWipAddress();
+        this.employee.reloadEmployeeData();
+      }),
+      map(() => isConfirmedByPost(proof)),
+      this.notices.reportFailure(),
+    );
+  }
+
+  private async returnToOpener(): Promise<void> {
+    this.facade.setOtpSuccessNotification(
+      AlertFactory.success(['page.profile.personal-detail.success-alert']),
+    );
+    await this.pages.backTo(this.facade.getAfterSuccessRoute() ?? this.backRoute);
+    this.bus.publish('POST_UPDATE_POSTAL_DETAILS_EVENT');
+  }
+}

@@ -1,0 +1,30 @@
+import { Component, inject } from '@angular/core';
+import { PageStack } from '@core/navigation/page-stack';
+import { ProfileRoute } from '@core/navigation/routes/profile-route';
+import { ProfileFacade } from '../../data/profile-facade';
+import { SecurePostMailEndingComponent } from '../components/secure-post-mail-ending-component';
+
+@Component({
+  selector: 'app-update-postal-details-secure-post-mail-ending-page',
+  imports: [SecurePostMailEndingComponent],
+  host: { class: 'overflow-y-auto bg-white' },
+  template: `
+    <main
+      class="grid shrink-0 grow grid-cols-1 pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)]"
+    >
+      <app-secure-post-mail-ending-component (goToNextPageAfterSuccess)="goToNextPageAfterSuccess()" />
+    </main>
+  `,
+})
+export class UpdatePostalDetailsSecurePostMailEndingPage {
+  private readonly facade = inject(ProfileFacade);
+  private readonly pages = inject(PageStack);
+
+  constructor() {
+    this.facade.resetWipAddress();
+  }
+
+  protected goToNextPageAfterSuccess(): void {
+    void this.pages.replace(this.facade.getAfterSuccessRoute() ?? ProfileRoute.ROOT);
+  }
+}

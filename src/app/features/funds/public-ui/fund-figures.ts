@@ -1,0 +1,1 @@
+export { FundFigures } from '../lines/components/fund-figures';

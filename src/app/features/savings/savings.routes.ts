@@ -4,6 +4,7 @@ import { page } from '@core/navigation/page-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { comingPages } from '@widgets/coming/coming-routes';
 import { overviewRoutes } from './overview/overview.routes';
+import { investmentRoutes } from './investments/investment-routes';
 
 export default [
   ...overviewRoutes,
@@ -12,5 +13,6 @@ export default [
     () => import('./pages/saving-directed-scheme-page').then((m) => m.SavingDirectedSchemePage),
     { title: 'component.directed-scheme.title' },
   ),
+  ...investmentRoutes,
   comingPages(SavingRoute.ROOT, 'component.common.saving', MenuId.SAVING),
 ] satisfies Routes;

@@ -7,7 +7,7 @@ import type { CompanyVm, CompartmentVm, ProductVm, SavingsVm } from '../models/s
 import { List, Maybe, orderByConventionNumber, totalOf } from './plans';
 import { buildArchiveInvestmentOptionsVm, buildCompanyVm, buildCompartmentsVm } from './saving-tree';
 
-const KEEPER_ID = '1';
+export const KEEPER_ID = '1';
 
 /** Builds plans, and answers who keeps them and what their compartments hold. */
 @Injectable({ providedIn: 'root' })

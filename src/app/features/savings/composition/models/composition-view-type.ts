@@ -1,0 +1,2 @@
+/** The two tabs of the composition page, and the route parameter that names one. */
+export const CompositionViewType = { PRODUCT: 'product', FUND: 'fund', TYPE: 'type' } as const;

@@ -1,0 +1,12 @@
+import type { Dayjs } from 'dayjs';
+import { DateHelper } from '@core/helpers/date-helper';
+
+const FIRST_ARCHIVE = '2018-11-01';
+const ARCHIVED_YEARS = 5;
+
+/** The days for which the savings can be asked. */
+export function archiveBounds(today: Dayjs): { minDate: Dayjs; maxDate: Dayjs } {
+  const first = DateHelper.createDate(FIRST_ARCHIVE);
+  const oldest = today.subtract(ARCHIVED_YEARS, 'year');
+  return { minDate: oldest.isBefore(first) ? first : oldest, maxDate: today };
+}

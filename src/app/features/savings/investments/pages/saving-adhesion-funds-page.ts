@@ -1,0 +1,65 @@
+import { Component, inject } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { EmptyState } from '@design-system/feedback/empty-state';
+import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { PageLayout } from '@design-system/page/page-layout';
+import { FundFacade } from '@features/funds/public';
+import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
+import { SavingInvestmentOptionsViewmodel } from '../../builders/saving-investment-options-viewmodel';
+import { SavingFacade } from '../../data/saving-facade';
+import { SavingDsFundlistMobile } from '../../directed-schemes/components/saving-ds-fundlist-mobile';
+import type { SavingsInvestmentOptionVm } from '../../models/savings';
+import { FundAlertOpener } from '../data/fund-alert-opener';
+import { injectFundAlertMap } from '../data/fund-alert-options';
+
+/** The funds of one directed scheme, out of the plans that the investments page has left for it. */
+@Component({
+  selector: 'app-saving-adhesion-funds-page',
+  imports: [ContextUnitPipe, EmptyState, PageLayout, SavingDsFundlistMobile],
+  template: `
+    <app-page-layout>
+      @if (directedScheme; as scheme) {
+        <header class="mb-5">
+          <h2 class="font-semibold text-primary-600">{{ scheme.label }}</h2>
+          <p class="amount amount-lg">{{ scheme.amount?.value | contextUnit }}</p>
+        </header>
+        <app-saving-ds-fundlist-mobile
+          [adhesionFundList]="scheme.adhesionFundList"
+          [showShares]="showShares"
+          [showGainOrLoss]="showGainOrLoss"
+          [mapFundAlerts]="mapFundAlerts()"
+          (createOrUpdateAlert)="alertForm.open($event)"
+        />
+      } @else {
+        <app-empty-state
+          class="py-8"
+          title="component.saving-investments.empty.title"
+          text="component.saving-directed-scheme.adhesion-funds-list.empty"
+        />
+      }
+    </app-page-layout>
+  `,
+})
+export class SavingAdhesionFundsPage {
+  private readonly params = inject(ActivatedRoute).snapshot.paramMap;
+  private readonly savings = inject(SavingFacade);
+  private readonly options = inject(SavingInvestmentOptionsViewmodel);
+  protected readonly alertForm = inject(FundAlertOpener);
+
+  protected readonly showShares = this.params.get('showShares') === 'true';
+  protected readonly showGainOrLoss = this.params.get('showGainOrLoss') === 'true';
+  protected readonly mapFundAlerts = injectFundAlertMap();
+  /** Read once: the next build of the compositions forgets the plans. */
+  protected readonly directedScheme = this.findScheme(this.params.get('directedSchemeId') ?? '');
+
+  constructor() {
+    inject(FundFacade).loadInitialData();
+  }
+
+  private findScheme(id: string): SavingsInvestmentOptionVm | undefined {
+    const productId = this.options.getProductIdFromDirectedSchemeId(id);
+    const product = this.savings.getFilteredProducts()?.find((plan) => plan.id === productId);
+    const held = this.options.getDirectedSchemesFromProduct(product);
+    return DirectedSchemeHelper.buildInvestmentOptionsByDirectedSchemesIds(held).get(id);
+  }
+}

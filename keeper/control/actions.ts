@@ -1,3 +1,4 @@
+import { makeHeavy } from '../world/savings/heavy-saver';
 import type { World } from '../world/world';
 
 interface Description {
@@ -16,6 +17,15 @@ export const ACTIONS = {
     done: 'The day is closed. Sign in again to see the new savings.',
     apply: ({ people }) => {
       for (const { portfolio } of people.flatMap(({ accounts }) => accounts)) portfolio.closeDay();
+    },
+  },
+  'heavy-saver': {
+    label: 'Make Camille a heavy saver',
+    effect: 'Her first account gains twelve plans of forty funds, for measuring speed.',
+    done: 'Camille has her new plans. Sign in again to see them.',
+    apply: ({ people }) => {
+      const account = people.flatMap(({ accounts }) => accounts).find(({ name }) => name === 'camille');
+      if (account) makeHeavy(account.portfolio, account.company.number);
     },
   },
   'expire-tokens': {

@@ -112,7 +112,12 @@ const earliest = (a: Day, b: Day): Day => (a < b ? a : b);
 
 export const lifeOf = ({ life }: Fund, day: Day): Life => life?.(day) ?? { first: OPENING, last: day };
 
-export const ALL_FUNDS: readonly Fund[] = Object.values(FUNDS);
+/** Only the heavy saver's plans offer these. */
+export const SERIES_FUNDS: readonly Fund[] = Array.from({ length: 40 }, (_, index) =>
+  fund(3201 + index, `Quillane Série ${index + 1}`, ['MIXTE', 4, 8, 5], [20 + index, 0.03, 0.08]),
+);
+
+export const ALL_FUNDS: readonly Fund[] = [...Object.values(FUNDS), ...SERIES_FUNDS];
 export const orderOf = (wanted: Fund): number => ALL_FUNDS.indexOf(wanted) + 1;
 
 /** The price of a unit in whole ten-thousandths of a euro. A formula, so that no day of the past needs a table. */

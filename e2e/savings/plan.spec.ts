@@ -1,0 +1,169 @@
+import type { Locator } from '@playwright/test';
+import { Alerts } from '../funds/alert-form';
+import { acceptConditions } from '../funds/scheme-screen';
+import { Sheet } from '../funds/sheet';
+import { expect, INES, LUCIE, test } from '../support';
+import {
+  chooseDay,
+  chooseOrigin,
+  chooseUnit,
+  dayField,
+  openPlan,
+  planPage,
+  PLANS,
+  planTotal,
+  yearsAgo,
+} from './plan-pages';
+
+const GAIN = /(plus|moins)-value/i;
+
+const centsOf = async (amounts: Locator): Promise<number> =>
+  (await amounts.allInnerTexts()).reduce((sum, text) => sum + Number(text.replace(/\D/g, '')), 0);
+const holdings = (within: Locator): Locator => within.locator('app-fund-figures dl > :first-child dd');
+
+test('an origin shows only its money, and still holds after a fund alert was saved', async ({
+  app,
+  page,
+}) => {
+  const plan = planPage(page);
+  const fund = plan.getByRole('group', { name: 'Quillane Actions Monde' });
+  await app.enter();
+  await openPlan(app, PLANS.retirement);
+  const total = await centsOf(planTotal(page));
+  expect(await centsOf(holdings(plan))).toBe(total);
+  await expect(plan).toContainText(GAIN);
+
+  await chooseOrigin(app, 'Versements obligatoires');
+  await expect(plan).not.toContainText(GAIN);
+  const part = await centsOf(planTotal(page));
+  expect(part).toBeLessThan(total);
+  expect(await centsOf(holdings(plan))).toBe(part);
+
+  const alerts = new Alerts(app);
+  await fund.getByRole('button', { name: /alerte/ }).click();
+  await expect(alerts.form).toContainText('Quillane Actions Monde');
+  await alerts.lower.fill('12,34');
+  await app.press('Enregistrer l’alerte');
+  await expect(alerts.form).toHaveCount(0);
+  await expect(plan).not.toContainText(GAIN);
+  expect(await centsOf(planTotal(page))).toBe(part);
+
+  await chooseOrigin(app, 'Toutes les origines');
+  await expect(plan).toContainText(GAIN);
+});
+
+test('units and past days: the day asked last stays, and a failed one is taken back', async ({
+  app,
+  page,
+}) => {
+  const plan = planPage(page);
+  const archive = app.api('saving.archivesSavings');
+  await app.enter();
+  await openPlan(app, PLANS.company);
+  const today = await planTotal(page).innerText();
+  await chooseUnit(page, 'Parts');
+  await expect(holdings(plan).first()).toContainText('parts');
+  await expect(plan).not.toContainText(GAIN);
+
+  const slow = await archive.hold({ times: 1 });
+  await chooseDay(page, yearsAgo(4));
+  await slow.reached;
+  await chooseDay(page, yearsAgo(2));
+  await expect(page.getByRole('button', { name: 'Revenir à aujourd’hui' })).toBeVisible();
+  const past = await planTotal(page).innerText();
+  expect(past).not.toBe(today);
+  await expect(plan.getByRole('button', { name: /fiche du fonds|alerte|Horizon/ })).toHaveCount(0);
+  slow.release();
+  await (await archive.requests[0]?.response())?.finished();
+
+  await archive.fail(500, { times: 1 });
+  await chooseDay(page, yearsAgo(1));
+  await app.press('J’ai compris');
+  await expect(dayField(page)).toHaveValue(yearsAgo(2));
+  await expect(planTotal(page)).toHaveText(past);
+  await chooseDay(page, yearsAgo(1));
+  await expect(planTotal(page)).not.toHaveText(past);
+  await app.press('Revenir à aujourd’hui');
+  await expect(planTotal(page)).toHaveText(today);
+
+  await openPlan(app, PLANS.blockedAccount);
+  await chooseDay(page, yearsAgo(1));
+  await expect(page.getByRole('button', { name: 'Revenir à aujourd’hui' })).toBeVisible();
+  await expect(plan.getByRole('group', { name: 'Compte courant bloqué' })).toBeVisible();
+});
+
+test('a scheme leads to its funds, their donut and their sheets, and back to the same choices', async ({
+  app,
+  page,
+}) => {
+  const funds = page.locator('app-saving-adhesion-funds-page');
+  const sheet = new Sheet(app);
+  await app.enter();
+  await openPlan(app, PLANS.company);
+  await expect(planPage(page).getByRole('heading', { level: 3 })).toHaveText([
+    'Gestion pilotée',
+    'Gestion profilée',
+    'Gestion libre',
+  ]);
+  await app.isReadable();
+  await app.fitsLargeText();
+
+  await chooseUnit(page, 'Parts');
+  await app.press(/^Horizon/);
+  await expect(page).toHaveURL('/saving/adhesionFunds/1204-11-1/true/false');
+  await app.press('Voir la répartition');
+  await expect(page.getByRole('dialog')).toContainText('Quillane Équilibre');
+  await app.press('Fermer');
+  await sheet.open('Quillane Équilibre');
+  await app.press('Fonds suivant');
+  await expect(sheet.title).toHaveText('Quillane Actions Monde');
+  await sheet.close();
+
+  await app.press('Retour');
+  await expect(funds).toHaveCount(0);
+  await expect(page.getByRole('radio', { name: 'Parts' })).toBeChecked();
+});
+
+test('a changed date of a scheme shows in its plan', async ({ app, page }) => {
+  const date = `01/06/${new Date().getFullYear() + 12}`;
+  await app.enter();
+  await openPlan(app, PLANS.retirement);
+  await app.press('Modifier ma date d’échéance');
+  await app.press('Changer la date de Pilotage retraite');
+  await page.getByRole('dialog').getByRole('textbox').fill(date);
+  await app.press('Choisir cette date');
+  await acceptConditions(page);
+  await app.press('Valider');
+  await expect(page).toHaveURL('/saving');
+  await expect(planPage(page)).toHaveCount(0);
+
+  await openPlan(app, PLANS.retirement);
+  await expect(page.getByRole('group', { name: 'Pilotage retraite' })).toContainText(date);
+});
+
+test('a failed load leads back and the next try works; an insurer’s plan shows cash and no gains', async ({
+  app,
+  page,
+}) => {
+  await app.api('saving.assets').fail();
+  await app.enter(INES);
+  await page.evaluate((plan) => window.pageStack?.forward(`/saving/investments/${plan}`), PLANS.insured);
+  await app.notice.getByRole('button').click();
+  await expect(page).toHaveURL('/saving');
+
+  await app.api('saving.assets').mend();
+  await openPlan(app, PLANS.insured);
+  await expect(planPage(page).locator('app-cash-card')).toContainText('240,00');
+  await expect(planPage(page)).not.toContainText(GAIN);
+});
+
+test('Lucie’s euro fund opens its document outside the app', async ({ app, page, context }) => {
+  await app.enter(LUCIE);
+  await openPlan(app, PLANS.retirement);
+  await Promise.all([
+    context.waitForEvent('request', (request) => /brevalt.*fiche/i.test(request.url())),
+    app.press('Voir la fiche du fonds'),
+  ]);
+  await expect(planTotal(page)).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});

@@ -20,7 +20,7 @@ const FUND_TAB = 1;
   template: `
     <app-tabs [fitted]="true" [selectedIndex]="selectedTab()" (changeTab)="traceView($event)">
       <app-tab [label]="'component.common.by-product' | translate">
-        <div class="mt-4 grid grid-cols-1 gap-3 md:grid-cols-2">
+        <div class="page-column grid py-4 grid-cols-1 gap-3 md:grid-cols-2">
           @for (composition of compositionByProduct(); track composition) {
             <app-card><app-saving-composition-product-mobile [composition]="composition" /></app-card>
           }
@@ -28,7 +28,7 @@ const FUND_TAB = 1;
       </app-tab>
       <app-tab [label]="'component.common.by-fund' | translate">
         <app-saving-composition-fund
-          class="mt-4"
+          class="page-column py-4"
           [composition]="compositionsByFund()"
           [compositionsByClass]="compositionsByClass()"
         />

@@ -11,7 +11,7 @@ import { CompositionViewType } from '../models/composition-view-type';
   selector: 'app-composition-page',
   imports: [EmptyState, PageLayout, SavingCompositionContainerMobile],
   template: `
-    <app-page-layout>
+    <app-page-layout [fullWidth]="true">
       @if (held.compositions.length && held.savingCompositionMobile; as byFund) {
         <app-saving-composition-container-mobile
           [type]="type"
@@ -21,7 +21,7 @@ import { CompositionViewType } from '../models/composition-view-type';
         />
       } @else {
         <app-empty-state
-          class="py-8"
+          class="page-column py-12"
           title="component.saving-investments.empty.title"
           text="component.saving-composition.empty"
         />

@@ -24,7 +24,7 @@ import { PlanInvestments } from '../data/plan-investments';
   template: `
     @if (plan.showAt()) {
       <app-button
-        class="w-full md:mt-6.5 md:w-auto md:flex-1"
+        class="grid min-h-13 w-full md:mt-6.5 md:w-auto md:flex-1"
         variant="outline"
         icon="today"
         label="component.saving-investments.reset-date"
@@ -52,7 +52,7 @@ import { PlanInvestments } from '../data/plan-investments';
       (dateChange)="onDateChange()"
     />
     <app-toggle-button-group
-      class="mt-6.5"
+      class="mt-6.5 min-h-13"
       [attr.aria-label]="'component.fund.unit-switch' | translate"
       [value]="plan.selectedUnit()"
       (valueChange)="$event && plan.chooseUnit($event)"

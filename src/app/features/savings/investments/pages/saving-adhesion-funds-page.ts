@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { EmptyState } from '@design-system/feedback/empty-state';
-import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { PageLayout } from '@design-system/page/page-layout';
 import { FundFacade } from '@features/funds/public';
 import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
@@ -9,21 +8,20 @@ import { SavingInvestmentOptionsViewmodel } from '../../builders/saving-investme
 import { SavingFacade } from '../../data/saving-facade';
 import { SavingDsFundlistMobile } from '../../directed-schemes/components/saving-ds-fundlist-mobile';
 import type { SavingsInvestmentOptionVm } from '../../models/savings';
+import { HoldingBand } from '../components/holding-band';
 import { FundAlertOpener } from '../data/fund-alert-opener';
 import { injectFundAlertMap } from '../data/fund-alert-options';
 
 /** The funds of one directed scheme, out of the plans that the investments page has left for it. */
 @Component({
   selector: 'app-saving-adhesion-funds-page',
-  imports: [ContextUnitPipe, EmptyState, PageLayout, SavingDsFundlistMobile],
+  imports: [EmptyState, HoldingBand, PageLayout, SavingDsFundlistMobile],
   template: `
-    <app-page-layout>
+    <app-page-layout [fullWidth]="true">
       @if (directedScheme; as scheme) {
-        <header class="mb-5">
-          <h2 class="font-semibold text-primary-600">{{ scheme.label }}</h2>
-          <p class="amount amount-lg">{{ scheme.amount?.value | contextUnit }}</p>
-        </header>
+        <app-holding-band [name]="scheme.label" [amount]="scheme.amount?.value" />
         <app-saving-ds-fundlist-mobile
+          class="page-column py-5"
           [adhesionFundList]="scheme.adhesionFundList"
           [showShares]="showShares"
           [showGainOrLoss]="showGainOrLoss"
@@ -32,7 +30,7 @@ import { injectFundAlertMap } from '../data/fund-alert-options';
         />
       } @else {
         <app-empty-state
-          class="py-8"
+          class="page-column py-12"
           title="component.saving-investments.empty.title"
           text="component.saving-directed-scheme.adhesion-funds-list.empty"
         />

@@ -3,7 +3,6 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { PageStack } from '@core/navigation/page-stack';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { LoadState } from '@design-system/feedback/load-state';
-import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { PageLayout } from '@design-system/page/page-layout';
 import { DirectedSchemeFacade } from '@features/funds/public';
 import { isDirectedScheme } from '../../builders/plans';
@@ -12,6 +11,7 @@ import { SavingFacade } from '../../data/saving-facade';
 import { SavingDirectedScheme } from '../../directed-schemes/components/saving-directed-scheme';
 import type { SchemeReference } from '../../directed-schemes/models/scheme-reference';
 import type { ProductVm } from '../../models/savings';
+import { HoldingBand } from '../components/holding-band';
 import { InvestmentsFilters } from '../components/investments-filters';
 import { SavingInvestmentsMobileFundList } from '../components/saving-investments-mobile-fund-list';
 import { FundAlertOpener } from '../data/fund-alert-opener';
@@ -20,7 +20,7 @@ import { PlanInvestments } from '../data/plan-investments';
 @Component({
   selector: 'app-saving-investments-page',
   imports: [
-    ContextUnitPipe,
+    HoldingBand,
     InvestmentsFilters,
     LoadState,
     PageLayout,
@@ -30,9 +30,15 @@ import { PlanInvestments } from '../data/plan-investments';
   ],
   providers: [PlanInvestments],
   template: `
-    <app-page-layout>
-      <app-investments-filters class="mb-4" />
+    <app-page-layout [fullWidth]="true">
+      <app-holding-band
+        [name]="plan.composition()?.title"
+        [amount]="plan.composition()?.amount"
+        [isLoading]="plan.load.status() === 'loading'"
+        ><app-investments-filters
+      /></app-holding-band>
       <app-load-state
+        class="page-column py-5"
         emptyTitle="component.saving-investments.empty.title"
         [emptyText]="'component.saving-investments.empty.' + (plan.showAt() ? 'past' : 'today')"
         [load]="plan.load"
@@ -40,15 +46,9 @@ import { PlanInvestments } from '../data/plan-investments';
       >
         @if (plan.composition(); as composition) {
           <div class="grid grid-cols-1 gap-7">
-            <header>
-              <h2 class="font-semibold text-primary-600">{{ composition.title }}</h2>
-              <p class="amount amount-lg">{{ composition.amount | contextUnit }}</p>
-              @if (hasArchivedSchemes()) {
-                <p class="soft tq5-theme-p2 mt-1">
-                  {{ 'component.saving-investments.archived-schemes' | translate }}
-                </p>
-              }
-            </header>
+            @if (hasArchivedSchemes()) {
+              <p class="soft">{{ 'component.saving-investments.archived-schemes' | translate }}</p>
+            }
             <app-saving-directed-scheme
               [composition]="composition"
               [mobile]="true"

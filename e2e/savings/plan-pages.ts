@@ -12,7 +12,7 @@ export const PLANS = {
   insured: retirementPlan('PERO - Plan d’épargne retraite obligatoire'),
 };
 
-export const planPage = (page: Page): Locator => page.locator('app-saving-investments-page');
+export const planPage = (page: Page): Locator => page.locator('app-saving-investments-page').last();
 export const planTotal = (page: Page): Locator => planPage(page).locator('header .amount');
 export const dayField = (page: Page): Locator => page.getByRole('textbox', { name: 'Épargne au' });
 

@@ -1,6 +1,5 @@
 import type { Locator } from '@playwright/test';
 import { Alerts } from '../funds/alert-form';
-import { acceptConditions } from '../funds/scheme-screen';
 import { Sheet } from '../funds/sheet';
 import { expect, INES, LUCIE, test } from '../support';
 import {
@@ -26,25 +25,30 @@ test('an origin shows only its money, and still holds after a fund alert was sav
   page,
 }) => {
   const plan = planPage(page);
-  const fund = plan.getByRole('group', { name: 'Quillane Actions Monde' });
+  const fund = plan.getByRole('group', { name: 'Quillane Monétaire' });
   await app.enter();
   await openPlan(app, PLANS.retirement);
+  expect(await centsOf(holdings(plan))).toBe(await centsOf(planTotal(page)));
+  await app.press('Retour');
+  await expect(plan).toHaveCount(0);
+
+  await openPlan(app, PLANS.company);
   const total = await centsOf(planTotal(page));
-  expect(await centsOf(holdings(plan))).toBe(total);
   await expect(plan).toContainText(GAIN);
 
-  await chooseOrigin(app, 'Versements obligatoires');
+  await chooseOrigin(app, 'Versements volontaires');
   await expect(plan).not.toContainText(GAIN);
   const part = await centsOf(planTotal(page));
   expect(part).toBeLessThan(total);
   expect(await centsOf(holdings(plan))).toBe(part);
 
   const alerts = new Alerts(app);
-  await fund.getByRole('button', { name: /alerte/ }).click();
-  await expect(alerts.form).toContainText('Quillane Actions Monde');
-  await alerts.lower.fill('12,34');
-  await app.press('Enregistrer l’alerte');
+  await fund.getByRole('button', { name: /Créer une alerte/ }).click();
+  await alerts.lower.fill('100');
+  await alerts.chooseValidity('3 mois');
+  await app.press('Créer l’alerte');
   await expect(alerts.form).toHaveCount(0);
+  await expect(fund.getByRole('button', { name: /Modifier mon alerte/ })).toBeVisible();
   await expect(plan).not.toContainText(GAIN);
   expect(await centsOf(planTotal(page))).toBe(part);
 
@@ -112,7 +116,7 @@ test('a scheme leads to its funds, their donut and their sheets, and back to the
   await app.press(/^Horizon/);
   await expect(page).toHaveURL('/saving/adhesionFunds/1204-11-1/true/false');
   await app.press('Voir la répartition');
-  await expect(page.getByRole('dialog')).toContainText('Quillane Équilibre');
+  await expect(page.getByRole('dialog')).toContainText('QUILLANE ÉQUILIBRE');
   await app.press('Fermer');
   await sheet.open('Quillane Équilibre');
   await app.press('Fonds suivant');
@@ -132,7 +136,6 @@ test('a changed date of a scheme shows in its plan', async ({ app, page }) => {
   await app.press('Changer la date de Pilotage retraite');
   await page.getByRole('dialog').getByRole('textbox').fill(date);
   await app.press('Choisir cette date');
-  await acceptConditions(page);
   await app.press('Valider');
   await expect(page).toHaveURL('/saving');
   await expect(planPage(page)).toHaveCount(0);

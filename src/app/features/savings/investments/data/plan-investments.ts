@@ -44,15 +44,20 @@ export class PlanInvestments {
   private readonly family = this.params.get('family') ?? '';
   private readonly productId = this.params.get('productId') ?? '';
 
+  /** The first build cannot wait for the reload flag: the page of another plan may lower it first. */
+  private isBuilt = false;
   /** Coming back to the page rebuilds only when a fund alert has raised the flag. */
   private readonly plan = loadOnVisit(() =>
     forkJoin([this.savings.getSaving(true), this.savings.getBcaDetail()]).pipe(
       this.requests.reportFailure('unavailable'),
       switchMap(([saving, bcaDetails]) =>
         this.alerts.reloadCompositions$.pipe(
-          filter(Boolean),
+          filter((reload) => reload || !this.isBuilt),
           map(() => this.buildPlan(saving, bcaDetails)),
-          tap(() => this.alerts.setReloadComposition(false)),
+          tap(() => {
+            this.isBuilt = true;
+            this.alerts.setReloadComposition(false);
+          }),
         ),
       ),
     ),
@@ -106,7 +111,6 @@ export class PlanInvestments {
 
   constructor() {
     this.savings.setCurrentSavings();
-    this.alerts.setReloadComposition(true);
   }
 
   chooseOrigin(value: string): void {

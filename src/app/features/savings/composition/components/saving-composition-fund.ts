@@ -16,6 +16,7 @@ import { Card } from '@design-system/cards/card';
 import { Select } from '@design-system/pickers/select';
 import type { FundByAssetsClass, FundByFcp } from '@features/funds/public';
 import { ContextUnitSwitchComponent } from '@features/funds/public-ui/context-unit-switch-component';
+import { FundAssets } from '@features/funds/public-ui/fund-assets';
 import { FundAssetsLight } from '@features/funds/public-ui/fund-assets-light';
 import { FundSheetOpener } from '@features/funds/public-ui/fund-sheet-opener';
 import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
@@ -35,6 +36,7 @@ const investmentFundsFilter = {
     Button,
     Card,
     ContextUnitSwitchComponent,
+    FundAssets,
     FundAssetsLight,
     Select,
     TraceView,

@@ -1,6 +1,4 @@
 import type { Locator } from '@playwright/test';
-import { Alerts } from '../funds/alert-form';
-import { Sheet } from '../funds/sheet';
 import { expect, INES, LUCIE, test } from '../support';
 import {
   chooseDay,
@@ -42,12 +40,12 @@ test('an origin shows only its money, and still holds after a fund alert was sav
   expect(part).toBeLessThan(total);
   expect(await centsOf(holdings(plan))).toBe(part);
 
-  const alerts = new Alerts(app);
   await fund.getByRole('button', { name: /Créer une alerte/ }).click();
-  await alerts.lower.fill('100');
-  await alerts.chooseValidity('3 mois');
+  await page.getByRole('textbox', { name: 'Seuil bas' }).fill('100');
+  await app.press('Durée de l’alerte');
+  await page.getByRole('dialog').getByText('3 mois', { exact: true }).click();
   await app.press('Créer l’alerte');
-  await expect(alerts.form).toHaveCount(0);
+  await expect(page.locator('app-fund-alert-form')).toHaveCount(0);
   await expect(fund.getByRole('button', { name: /Modifier mon alerte/ })).toBeVisible();
   await expect(plan).not.toContainText(GAIN);
   expect(await centsOf(planTotal(page))).toBe(part);
@@ -101,7 +99,7 @@ test('a scheme leads to its funds, their donut and their sheets, and back to the
   page,
 }) => {
   const funds = page.locator('app-saving-adhesion-funds-page');
-  const sheet = new Sheet(app);
+  const sheet = page.getByRole('dialog');
   await app.enter();
   await openPlan(app, PLANS.company);
   await expect(planPage(page).getByRole('heading', { level: 3 })).toHaveText([
@@ -118,10 +116,12 @@ test('a scheme leads to its funds, their donut and their sheets, and back to the
   await app.press('Voir la répartition');
   await expect(page.getByRole('dialog')).toContainText('QUILLANE ÉQUILIBRE');
   await app.press('Fermer');
-  await sheet.open('Quillane Équilibre');
+  await funds.getByRole('group', { name: 'Quillane Équilibre' }).getByText('Voir la fiche du fonds').click();
+  await expect(sheet.getByRole('button', { name: /alerte/ })).toBeVisible();
   await app.press('Fonds suivant');
-  await expect(sheet.title).toHaveText('Quillane Actions Monde');
-  await sheet.close();
+  await expect(sheet.getByRole('heading', { level: 2 })).toHaveText('Quillane Actions Monde');
+  await app.press('Fermer');
+  await expect(sheet).toBeHidden();
 
   await app.press('Retour');
   await expect(funds).toHaveCount(0);

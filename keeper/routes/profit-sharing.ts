@@ -24,7 +24,7 @@ const share = record<ProfitSharingShare>({
 const reply = record<ProfitSharingReplyRequest>({
   payment: optional(record({ amount: optional(positive), rate: optional(number) })),
   products: optional(list(record({ id: text, investmentOptions: list(share) }))),
-  charities: optional(list(record({ id: text, amount: positive }))),
+  charities: optional(list(record({ id: number, amount: positive }))),
 });
 
 const optionsOf = ({ employee, say }: Call) =>

@@ -61,8 +61,8 @@ export const contacts = (say: Say): Contact[] => [
 ];
 
 export const CHARITIES = [
-  ['411', 'Les Mains du Quartier'],
-  ['412', 'Forêts Vives'],
+  [411, 'Les Mains du Quartier'],
+  [412, 'Forêts Vives'],
 ] as const;
 
 export const charity = (id: string, say: Say): Charity | undefined => {
@@ -77,7 +77,7 @@ export const charity = (id: string, say: Say): Charity | undefined => {
     ),
   };
   const description = texts[id];
-  return description ? { id, description } : undefined;
+  return description ? { id: Number(id), description } : undefined;
 };
 
 export const retirementGuide = (say: Say): RetirementGuide => ({

@@ -148,7 +148,7 @@ export class Bonuses {
           ...CHARITY_TERMS,
           label,
           summary: say('Association reconnue d’utilité publique', 'A charity in the public interest'),
-          _links: { self: { href: addressOfCharity(charityId) } },
+          _links: { self: { href: addressOfCharity(String(charityId)) } },
         })),
         ...(this.hasSharesOnOffer && {
           globalShareholdingCeilings: {

@@ -41,7 +41,7 @@ export interface CmsText {
 }
 
 export interface Charity {
-  id: string;
+  id: number;
   description?: string;
 }
 

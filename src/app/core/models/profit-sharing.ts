@@ -57,7 +57,7 @@ export interface ProfitSharings extends ItemsList<ProfitSharing> {
 }
 
 export interface CharityTerms {
-  id: string;
+  id: number;
   /** The keeper passes the money on; else it leaves with the pay. */
   intermediaryPayment?: boolean;
   /** In percent. */
@@ -75,7 +75,7 @@ export interface ProfitSharingReply {
   validityDate?: string;
   payment?: { amount?: Amount; rate?: number };
   products?: ProfitSharingReplyProduct[];
-  charities?: { id: string; label: string; amount?: Amount; rate?: number }[];
+  charities?: { id: number; label: string; amount?: Amount; rate?: number }[];
   amountInvestedInShareholding?: Amount;
 }
 
@@ -105,7 +105,7 @@ export interface ProfitSharingReplyProduct {
 export interface ProfitSharingReplyRequest {
   payment?: { amount?: Amount; rate?: number };
   products?: { id: string; investmentOptions: ProfitSharingShare[] }[];
-  charities?: { id: string; amount: Amount }[];
+  charities?: { id: number; amount: Amount }[];
 }
 
 /** What goes into one fund, in the unit that the employee has chosen. */
@@ -181,7 +181,7 @@ export interface ProfitSharingInvestmentOption {
   shareholdingCeilings?: ShareholdingCeilings;
   employerContribution?: boolean;
   increasedEmployerContribution?: boolean;
-  allocationRule?: string;
+  allocationRule?: ProfitSharingAllocationRule;
   allocationInShares?: boolean;
   interestDistribution?: BcaInterestMode[];
   retirementDate?: string;
@@ -190,6 +190,15 @@ export interface ProfitSharingInvestmentOption {
   managementType?: DirectedSchemeManagementType;
   subscribed?: boolean;
   directedSchemeId?: string;
+}
+
+/** The share of the invested part that a fund may, or must, receive. */
+export interface ProfitSharingAllocationRule {
+  type: Extract<ProfitSharingOptionKind, 'MINIMUM' | 'MAXIMUM' | 'MANDATORY'>;
+  /** In percent of the invested part. */
+  rate: number;
+  /** In euros; read with MINIMUM only. */
+  minimumAmount?: number;
 }
 
 /** Where the money goes when the employee does not answer. */

@@ -71,7 +71,7 @@ export class ContributionFacade {
     this.store.getMessagesAlerts(organizationNumber, ...codes);
   }
 
-  loadDonationFromLink(charityId: string, link: string): void {
+  loadDonationFromLink(charityId: number, link: string): void {
     this.store.loadCharity(this.user.getEmployeeId(), charityId, link);
   }
 

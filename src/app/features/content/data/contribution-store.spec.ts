@@ -99,11 +99,11 @@ describe("the keeper's messages", () => {
   });
 
   it('about a charity are fetched once', () => {
-    const load = () => TestBed.inject(ContributionFacade).loadDonationFromLink('c', '/cms/charity/c');
+    const load = () => TestBed.inject(ContributionFacade).loadDonationFromLink(3, '/cms/charity/c');
     load();
-    http.expectOne(({ url }) => url.endsWith('/cms/charity/c')).flush({ id: 'c', description: 'd' });
+    http.expectOne(({ url }) => url.endsWith('/cms/charity/c')).flush({ id: 3, description: 'd' });
     load();
     http.verify();
-    expect(store.state.charities).toEqual([{ id: 'c', description: 'd' }]);
+    expect(store.state.charities).toEqual([{ id: 3, description: 'd' }]);
   });
 });

@@ -116,7 +116,7 @@ export class ContributionStore extends ObservableStore<ContributionState> {
     });
   }
 
-  loadCharity(employeeId: string | null, charityId: string, link: string): void {
+  loadCharity(employeeId: string | null, charityId: number, link: string): void {
     if (!employeeId || this.state.charities.some(({ id }) => id === charityId)) return;
     this.service.getCharity(employeeId, link).subscribe({
       next: (charity) => this.patchState({ charities: [...this.state.charities, charity] }),

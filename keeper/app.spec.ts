@@ -2,7 +2,7 @@ import { createKeeper } from './app';
 import { pathOf, ROUTE_NAMES, type RouteName } from './http/route-table';
 import { Visitor } from './testing';
 
-/** Places of the table that nobody calls, that a link leads past, or that a stranger answers. */
+/** Routes that are never called, are reached through links, or belong to a third party. */
 const ELSEWHERE: readonly RouteName[] = [
   'saving.supervisoryBoardElections',
   'dataGouv.search',

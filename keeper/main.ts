@@ -25,7 +25,7 @@ const strangersPort = Number(process.env.STRANGERS_PORT ?? port + 1);
 const root = relative(process.cwd(), process.env.DIST ?? 'dist/browser');
 const isBuilt = existsSync(join(root, 'index.html'));
 
-/** The built app: its files, and its first page for every address that is a route of the app. */
+/** Serves the built app, with index.html as the fallback for its routes. */
 const addApp = (site: Hono): void => {
   const firstPage = serveStatic({ root, path: 'index.html' });
   site.use(compress());

@@ -12,7 +12,7 @@ const REDIRECT_URI = `${ORIGIN}/silent-refresh`;
 
 type Parameters = Record<string, string>;
 
-/** A browser and an app in front of a keeper of their own, without any network. */
+/** An in-process test client with a keeper world of its own. */
 export class Visitor {
   readonly complaints: string[] = [];
   readonly world: World;
@@ -58,7 +58,7 @@ export class Visitor {
     return `/api/oauth/authorize?${new URLSearchParams(query).toString()}`;
   }
 
-  /** Where the identity service sends the browser, with what it says there. */
+  /** The redirect's target and its parameters. */
   static landing(response: Response): URL {
     return new URL(response.headers.get('Location') ?? 'about:blank');
   }
@@ -99,7 +99,7 @@ export class Visitor {
     });
   }
 
-  /** The decoded answer of a route that must answer well. */
+  /** The JSON body of a call that must succeed. */
   async get<T>(place: Place, options?: Options): Promise<T> {
     return this.answer('GET', place, options);
   }

@@ -29,8 +29,8 @@ export const deploymentBuild = () => buildOnce('deployment', ['--define', 'DEPLO
 export const weighedBuild = () => buildOnce('weighed', ['--define', 'DEPLOYMENT={"local":true}']);
 
 /**
- * Each state of the sources has a folder of its own, so nothing is built twice and no build changes while it is
- * served. Resolves with the folder, or with the builder's complaints.
+ * Builds are cached by a hash of the sources, so nothing is built twice and no build changes while it is served.
+ * Resolves with the folder, or with the builder's errors.
  */
 async function buildOnce(kind, options) {
   const build = join(builds, `${await stateOfSources()}-${kind}`);
@@ -44,7 +44,7 @@ async function buildOnce(kind, options) {
       await rm(unfinished, { recursive: true, force: true });
       return { failure: output };
     }
-    // Somebody else may have finished the same build in the meantime: then theirs is as good.
+    // A concurrent process may have finished the same build: keep that one.
     await rename(unfinished, build).catch(() => rm(unfinished, { recursive: true, force: true }));
   }
   await utimes(build, new Date(), new Date());

@@ -12,7 +12,7 @@ export async function deploymentSettings() {
   try {
     return JSON.parse(given);
   } catch {
-    // The error itself would print what it could not read, and with it the keys.
+    // The parse error would print the input, secrets included.
     console.error('The settings of the deployment (DEPLOYMENT or deployment.json) are no valid JSON.');
     process.exit(1);
   }

@@ -3,7 +3,7 @@ import { keepGenerated } from './generate.mjs';
 import { freePorts, install, KEEPER, run } from './tools.mjs';
 
 const port = await freePorts(3);
-const keeperPort = port + 2; // the strangers' pages stand at the port between
+const keeperPort = port + 2; // third-party pages use the port between
 await install();
 await keepGenerated();
 const end = new AbortController();

@@ -27,7 +27,7 @@ export async function writeIconFont() {
   if (written === state && existsSync(FONT)) return;
 
   await mkdir(join(FONT, '..'), { recursive: true });
-  // In one go: somebody else may be building from this folder.
+  // Atomic: a concurrent build may be reading this folder.
   const unfinished = `${FONT}.${randomUUID()}`;
   await writeFile(unfinished, await subset(original, words));
   await rename(unfinished, FONT);

@@ -38,7 +38,7 @@ describe('the Android project', () => {
     expect(valuesOf(manifest, 'application', 'android:usesCleartextTraffic')).toEqual(['false']);
   });
 
-  it('is opened by links to the savers’ site, and hears of addresses that end a flow', async () => {
+  it('handles links to the savers’ site and the URL schemes that end a flow', async () => {
     const manifest = await readXml('android/app/src/main/AndroidManifest.xml');
     expect(valuesOf(manifest, 'activity data', 'android:scheme')).toEqual(['velmora-savings', 'https']);
     expect(valuesOf(manifest, 'activity data', 'android:host')).toEqual([null, 'savers.example']);
@@ -71,7 +71,7 @@ describe('the Android project', () => {
 describe('the iOS project', () => {
   const app = 'ios/App/App';
 
-  it('says in French and English why it asks for something', async () => {
+  it('explains its permissions in French and English', async () => {
     const keys = Array.from(
       (await readXml(`${app}/Info.plist`)).querySelectorAll('key'),
       (key) => key.textContent,

@@ -1,4 +1,4 @@
-// While developing, the page comes from the builder and everything else at its address from the local keeper.
+// Development proxy: the builder serves the app, the local keeper everything else.
 import { KEEPER_PAGES } from '../keeper/pages.ts';
 
 const keeper = { target: process.env.KEEPER };

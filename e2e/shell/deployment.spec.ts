@@ -31,7 +31,7 @@ test('a deployed app goes on while a newer one is delivered, and starts with it'
     for (const group of manifest.assetGroups) group.urls = group.urls.filter(wanted);
   };
 
-  // One of the many scripts that load later will do.
+  // Any lazy chunk will do.
   const later = Object.keys(manifest.hashTable).find((url) => url.startsWith('/chunk-')) ?? '';
   keepOnly((url) => url === later || !url.startsWith('/chunk-'));
   await deliver();
@@ -43,7 +43,7 @@ test('a deployed app goes on while a newer one is delivered, and starts with it'
     );
   await expect.poll(areKept, { timeout: 20_000 }).toBe(true);
 
-  // The newer version has another first page, and no longer this script.
+  // The newer version has another index.html and lacks this chunk.
   const index = (await readFile(join(folder, 'index.html'), 'utf8')).replace('<html', '<html id="newer"');
   manifest.hashTable['/index.html'] = createHash('sha1').update(index).digest('hex');
   keepOnly((url) => url !== later);
@@ -60,7 +60,7 @@ test('a deployed app goes on while a newer one is delivered, and starts with it'
   await rm(folder, { recursive: true });
 });
 
-test('a local build leaves nothing behind in the browser', async ({ app, page }) => {
+test('a local build installs no service worker', async ({ app, page }) => {
   await app.open();
   await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
   expect(await page.evaluate(() => navigator.serviceWorker.getRegistrations())).toEqual([]);

@@ -19,7 +19,7 @@ test('documents open in the phone’s viewer under their names', async ({ app, p
   await expect(page.locator('app-page-spinner dialog')).toBeHidden();
 });
 
-test('a download that the network breaks off says so and gives the page back', async ({ app, page }) => {
+test('an interrupted download shows a notice and unblocks the page', async ({ app, page }) => {
   await app.enter();
   await page.route('/a-file', (route) => route.abort());
   await app.publish('DOWNLOAD_FROM_API', { url: '/a-file' });

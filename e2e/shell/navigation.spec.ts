@@ -117,7 +117,7 @@ test('the menu counts the news that the employee has not read', async ({ app, pa
   await expect(page.getByRole('button', { name: 'Informations 2 à lire' })).toBeVisible();
 });
 
-test('who taps twice skips no page', async ({ app, page }) => {
+test('a double tap skips no page', async ({ app, page }) => {
   await app.open();
   await app.signIn('camille');
   const tap = async (clickCount: number): Promise<void> => {
@@ -170,7 +170,7 @@ test('a link in a dialog opens its page, and from there "back" leads home', asyn
   await app.isAtHomeOf(CAMILLE);
 });
 
-test('every page that a text may name opens, and nothing else does', async ({ app, page }) => {
+test('every menu id of a CMS link opens its page, and unknown ids open nothing', async ({ app, page }) => {
   await app.enter();
   for (const [menuId, address] of Object.entries(MenuIdRoutes)) {
     await app.publish('EXTERNAL_LINKS_NAVIGATE', menuId);

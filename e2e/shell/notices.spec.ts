@@ -1,6 +1,6 @@
 import { CAMILLE, expect, test } from '../support';
 
-test('a page that fails gives way to the one below it', async ({ app, page }) => {
+test('a page that fails to load its data returns to the previous one', async ({ app, page }) => {
   await app.enter();
   await app.press('Fonds');
   await expect(page).toHaveURL('/funds');
@@ -60,13 +60,13 @@ test('only a photo that the employee confirms reaches the page that asked for it
   await expect(page).toHaveTitle('second.jpeg image/jpeg');
 });
 
-test('a camera that the phone’s owner refuses is explained', async ({ app }) => {
+test('a refused camera permission is explained', async ({ app }) => {
   await app.enter(CAMILLE, 'sensor=none&refused=camera');
   await app.publish('TAKE_PICTURE_REQUIRED', 'an upload zone');
   await expect(app.notice).toContainText('Autorisez-le pour Velmora dans les réglages');
 });
 
-test('a window that a page opens lies over the app, which closes it again', async ({ app, page }) => {
+test('window.open uses the in-app browser, which the app can close', async ({ app, page }) => {
   await app.enter();
   await page.evaluate(() => void window.open('/def_int_ep/ep/menu.do'));
   const opened = page.locator('.in-app-browser');

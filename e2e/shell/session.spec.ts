@@ -51,10 +51,7 @@ test('an error that comes with an expired session does not hide the way back', a
   await expect(page.getByText('€')).toHaveCount(0);
 });
 
-test('whoever logs out without a network is asked for the password all the same', async ({
-  app,
-  context,
-}) => {
+test('after an offline logout the password is still required', async ({ app, context }) => {
   await app.enter();
   await context.setOffline(true);
   await app.logOut();

@@ -27,7 +27,7 @@ test('a wrong password can be corrected', async ({ app }) => {
   await app.isAtHomeOf(CAMILLE);
 });
 
-test.describe('a sign-in that comes to nothing brings the choices back with a notice', () => {
+test.describe('a failed sign-in brings the choices back with a notice', () => {
   test('closed by hand', async ({ app }) => {
     await app.open();
     await app.press('Fermer');
@@ -100,7 +100,7 @@ test('the offer of the quick sign-in takes no second tap while the phone asks', 
   await expect(page.locator('app-login-biometric-prompt-page button:disabled')).toHaveCount(2);
 });
 
-test('a token that is refused at once is asked for again only once', async ({ app }) => {
+test('a token that is refused at once is retried only once', async ({ app }) => {
   await app.setKeeper({ faults: [{ route: 'auth.me', status: 401 }] });
   await app.open();
   await app.signIn('camille');
@@ -123,7 +123,7 @@ test('a blocking message stops the sign-in', async ({ app }) => {
   await expect(app.notice).toContainText('Votre espace est fermé');
   await app.isReadable();
   await app.press('J’ai compris');
-  // The identity service has forgotten him: it asks who is there.
+  // The identity session has ended, so the form shows.
   await app.signIn('camille');
   await expect(app.heading('Toute votre épargne au même endroit')).toBeVisible();
 });
@@ -138,7 +138,7 @@ test.describe('with a finger', () => {
     await app.isAtHomeOf(CAMILLE);
   });
 
-  test('the app lets its employee in again', async ({ app, page }) => {
+  test('the biometric sign-in works after a restart', async ({ app, page }) => {
     await app.logOut();
     await expect(page.getByText('Se connecter avec mon empreinte digitale')).toBeVisible();
     await app.isReadable();
@@ -146,7 +146,7 @@ test.describe('with a finger', () => {
     await app.press('Autoriser');
     await app.isAtHomeOf(CAMILLE);
 
-    // Closed and opened again, it asks by itself; the token of the last time has been replaced.
+    // On reopening, the prompt shows by itself and uses the rotated refresh token.
     await page.evaluate(() => sessionStorage.clear());
     await app.open();
     await app.press('Autoriser');
@@ -177,7 +177,7 @@ test.describe('with a finger', () => {
     await app.isAtHomeOf(CAMILLE);
   });
 
-  test('who dismisses the question keeps the choice', async ({ app, page }) => {
+  test('dismissing the biometric prompt keeps the choices', async ({ app, page }) => {
     await app.logOut();
     await app.press('Se connecter avec mon empreinte digitale');
     await app.press('Annuler');
@@ -185,7 +185,7 @@ test.describe('with a finger', () => {
     await expect(app.notice).toBeHidden();
   });
 
-  test('nobody can begin a second sign-in beside the first', async ({ app, page }) => {
+  test('a second sign-in cannot start while one is running', async ({ app, page }) => {
     await app.logOut();
     await app.setKeeper({ faults: [{ route: 'auth.token', delay: 3000 }] });
     await app.press('Se connecter avec mon empreinte digitale');

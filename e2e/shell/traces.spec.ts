@@ -12,7 +12,7 @@ const readViews = async (app: App): Promise<unknown[]> =>
 const readNavigationLogs = (app: App): unknown[] =>
   app.api('log.navigationLogs').requests.map((request) => request.postDataJSON() as unknown);
 
-test('the pages on the way in report their visit, without a word about who visits', async ({ app, page }) => {
+test('the sign-in pages send view traces without identifying the employee', async ({ app, page }) => {
   const record = page.waitForResponse(/\/employees\/[\d-]+$/).then((answer) => answer.json());
   await app.open();
   await app.signIn('camille');
@@ -49,9 +49,7 @@ for (const [answer, refused, views] of [
   ['agrees', '', ['03_authentification', 'votre epargne']],
   ['refuses', 'tracking', []],
 ] as const)
-  test(`the tag manager hears of an iPhone whose owner ${answer} only what they agreed to`, async ({
-    app,
-  }) => {
+  test(`an iPhone whose owner ${answer} sends only the traces they consented to`, async ({ app }) => {
     await app.enter(CAMILLE, `phone=ios&sensor=none&refused=${refused}`);
     await expect.poll(() => readViews(app)).toEqual(views);
   });

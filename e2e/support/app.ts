@@ -15,7 +15,7 @@ import { expectLargeTextToFit, takePictures } from './screens';
 /** The names of the tabs, which many other buttons contain. */
 const SHORT_TAB_NAMES: readonly (string | RegExp)[] = ['Épargne', 'Fonds', 'Retraite'];
 
-/** The app as an employee holds it, in front of a keeper of its own. */
+/** Page object for the app, served by a keeper world of its own. */
 export class App {
   /** The notice or question above everything else. */
   readonly notice: Locator;
@@ -31,12 +31,12 @@ export class App {
     page.on('request', (request) => this.requests.push(request));
   }
 
-  /** `phone` says on which one, such as "sensor=none"; see the simulated phone. */
+  /** `phone` holds query parameters for the simulated phone, such as "sensor=none". */
   async open(phone = ''): Promise<void> {
     await this.page.goto(`/?${phone}`);
   }
 
-  /** The employees have been here before: no questions on their way in. */
+  /** Marks the employees as returning, which skips the first sign-in's steps. */
   async isKnownTo(...employeeIds: string[]): Promise<void> {
     await this.page.addInitScript((ids) => {
       if (localStorage.getItem('ngx_onBoardingDone')) return;
@@ -94,7 +94,7 @@ export class App {
     await this.notice.getByRole('button', { name: 'Se déconnecter' }).click();
   }
 
-  /** Raises what no page raises yet. */
+  /** Publishes an event on the app's bus. */
   async publish<K extends AppEventType>(type: K, data?: AppEvents[K]): Promise<void> {
     const event: { type: AppEventType; data: unknown } = { type, data };
     await this.page.evaluate(({ type, data }) => window.eventBus?.publish(type, data), event);
@@ -147,9 +147,9 @@ export class App {
     await expectLargeTextToFit(this.page);
   }
 
-  /** Nothing on screen shuts anybody out. */
+  /** Runs the accessibility checker on the current screen. */
   async isReadable(): Promise<void> {
-    // The faster mode, which leaves out strangers' frames.
+    // Legacy mode is faster and skips cross-origin frames.
     const { violations } = await new AxeBuilder({ page: this.page }).setLegacyMode().analyze();
     const faults = violations
       .filter(({ impact }) => impact === 'serious' || impact === 'critical')

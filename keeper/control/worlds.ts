@@ -13,7 +13,7 @@ interface Running {
   used: number;
 }
 
-/** A page without cookies names its world in the address. */
+/** A page without cookies names its world in the query string. */
 const nameOf = (context: Context): string =>
   getCookie(context, 'keeper-world') ?? context.req.query('world') ?? COMMON;
 

@@ -7,7 +7,7 @@ import type { Operation, Portfolio } from '../world/savings/portfolio';
 import { pdf } from './pdf';
 import { inLetters, statementOf } from './savings';
 
-/** A paper in the employee's documents, written when somebody opens it. */
+/** A document of the employee, generated on request. */
 export interface Notice {
   id: string;
   date: Day;

@@ -5,7 +5,7 @@ export type Line = string | readonly [label: string, value: string];
 
 const LINES_ON_PAGE = 44;
 
-/** Windows-1252, which the fonts that every reader brings understand. */
+/** Windows-1252, the encoding of the standard PDF fonts. */
 const ENCODED: Readonly<Record<string, number>> = { '€': 0x80, '’': 0x92, '–': 0x96, '•': 0x95, œ: 0x9c };
 
 const literal = (text: string): string =>
@@ -17,7 +17,7 @@ const literal = (text: string): string =>
 const show = (text: string, x: number, y: number, size: number, font = 'F1'): string =>
   `BT /${font} ${size} Tf ${x} ${y} Td (${literal(text)}) Tj ET`;
 
-/** Figures are as wide as each other, so the right edge can be computed. */
+/** Digits all have the same width, so right alignment can be computed. */
 const widthOf = (text: string): number => text.length * 5.56 - (text.match(/[\s.,]/g)?.length ?? 0) * 2.78;
 
 const pageOf = (title: string, lines: readonly Line[], number: number): string =>
@@ -32,7 +32,7 @@ const pageOf = (title: string, lines: readonly Line[], number: number): string =
     }),
   ].join('\n');
 
-/** A small document that every viewer opens. */
+/** A minimal PDF. */
 export const pdf = (name: string, title: string, lines: readonly Line[]): StoredFile => {
   const pages = Array.from({ length: Math.max(1, Math.ceil(lines.length / LINES_ON_PAGE)) }, (_, index) =>
     pageOf(title, lines.slice(index * LINES_ON_PAGE, (index + 1) * LINES_ON_PAGE), index + 1),

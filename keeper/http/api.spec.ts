@@ -18,12 +18,12 @@ describe('the web API', () => {
     expect(camille.complaints).toHaveLength(1);
   });
 
-  it('wants the token as a bearer', async () => {
+  it('requires a bearer token', async () => {
     const headers = { Authorization: camille.token };
     expect((await camille.call('GET', 'employee.getUserData', { headers })).status).toBe(401);
   });
 
-  it('asks for the API key where everybody may read, and for nothing else', async () => {
+  it('requires the API key on public routes only', async () => {
     const read = (headers: Record<string, string>) => camille.call('GET', 'setting.countries', { headers });
     const key = { 'X-Api-Key': deployment.apiKey };
     expect((await read({ ...key, Authorization: '' })).status).toBe(200);
@@ -40,7 +40,7 @@ describe('the web API', () => {
     expect(camille.complaints[0]).toContain('"body.');
   });
 
-  it('knows neither other methods nor other addresses', async () => {
+  it('refuses unknown methods and paths', async () => {
     expect((await camille.call('DELETE', 'employee.getUserData')).status).toBe(405);
     expect((await camille.open('/employee/v9/nothing')).status).toBe(404);
     expect(camille.complaints).toHaveLength(2);

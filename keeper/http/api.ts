@@ -12,7 +12,7 @@ import { nothing, type Shape } from './shape';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
-/** One checked request, as a route sees it. */
+/** A validated request, as a route handler sees it. */
 export class Call<Body = undefined> {
   constructor(
     readonly context: Context,
@@ -51,21 +51,21 @@ export class Call<Body = undefined> {
     return Number(value);
   }
 
-  /** A list, sent as one text with commas. */
+  /** A comma-separated query parameter. */
   listed(name: string): string[] {
     return this.query(name)?.split(',') ?? [];
   }
 }
 
-/** What a route gives: a record that goes out as JSON, a ready answer, or nothing (204). */
+/** A handler's result: an object sent as JSON, a `Response`, or nothing (204). */
 type Answer = object | undefined;
 
 interface Rules<Body> {
-  /** What the body has to look like. Routes that change something take an empty record unless told otherwise. */
+  /** The body's schema. Writes expect an empty object by default. */
   body?: Shape<Body>;
   /** The value that "X-REQUEST-TYPE" must have. */
   requestType?: string;
-  /** Answers a private route also to somebody who has not signed in. */
+  /** Lets a private route be called without a token. */
   open?: boolean;
 }
 
@@ -80,7 +80,7 @@ const ALLOWED_HEADERS = [
   'X-Body-Certification',
 ];
 const EXPOSED_HEADERS = ['Location', 'Content-Disposition', 'X-Correlation-ID', 'X-CorrelationID'];
-/** Where the phone shells and a development server load the app from. */
+/** The CORS origins of the native shells and the development server. */
 const APP_ORIGINS = /^(capacitor|https?):\/\/(localhost|127\.0\.0\.1)(:\d+)?$/;
 
 /** The web API of one world. Every route is named after the app's own table, which also says who may call it. */
@@ -128,7 +128,7 @@ export class Api {
     this.on('PATCH', place, answer, rules);
   }
 
-  /** Closes the table: a known address with another method is refused, an unknown one is said aloud. */
+  /** Adds the fallbacks: a known path with another method is refused, an unknown path is logged. */
   finish(): Hono {
     for (const [path, allowed] of this.methods) {
       this.app.all(path, ({ req }) => {

@@ -4,7 +4,7 @@ import type { RouteName } from './route-table';
 const wait = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** The answer that a test has asked for in place of the real one, after its delay. */
+/** The injected fault's response, after its delay. */
 export const misbehave = async (
   { settings }: World,
   route: RouteName,

@@ -2,10 +2,10 @@ import type { Amount } from '@core/models/common';
 import { malformed } from './failure';
 import { number, oneOf, optional, record, text, type Shape } from './shape';
 
-/** Money that must say what it is worth. */
+/** An `Amount` whose `value` is required. */
 export const money: Shape<Amount> = record<Amount>({ value: number, currencyCode: optional(oneOf('EUR')) });
 
-/** Ids that some screens hold as numbers and others as texts. */
+/** Ids that arrive as numbers or as strings. */
 export const id: Shape<string> = (value, path) =>
   text(typeof value === 'number' ? String(value) : value, path);
 

@@ -1,6 +1,6 @@
 import { malformed } from './failure';
 
-/** Reads one value of a request body, or refuses it. `path` says where in the body it stands. */
+/** Validates one value of a request body. `path` locates it in the body. */
 export type Shape<T> = (value: unknown, path: string) => T;
 
 const refuse = (path: string, expected: string): never => {
@@ -43,7 +43,7 @@ export const optional =
   (value, path) =>
     value === undefined || value === null ? undefined : shape(value, path);
 
-/** A record with these fields and no other; each field of `T` has to be described. */
+/** An object with exactly these fields; every field of `T` needs a shape. */
 export const record =
   <T extends object>(fields: { readonly [K in keyof T]-?: Shape<T[K]> }): Shape<T> =>
   (value, path) => {

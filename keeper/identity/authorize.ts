@@ -16,14 +16,14 @@ interface AuthorizationRequest {
   scope: string;
 }
 
-/** Where the app waits for its authorization code. */
+/** The app's redirect URIs. */
 const REDIRECT_PATH = '/silent-refresh';
 const withQuery = (address: string, values: Record<string, string>): string =>
   `${address}?${new URLSearchParams(values).toString()}`;
 
 /**
- * Reads the app's request for a code. A client or an address that nobody registered gets a page and is never sent
- * on; every other fault goes back to the app, as RFC 6749 (4.1.2.1) says.
+ * Parses an authorization request. An unregistered client or redirect URI gets an error page; every other error is
+ * redirected to the app (RFC 6749, 4.1.2.1).
  */
 const readRequest = (context: Context, world: World): AuthorizationRequest | Response | Promise<Response> => {
   const query = context.req.query();

@@ -17,9 +17,9 @@ interface Change {
   end: string;
   title: (words: Words) => string;
   submit: (words: Words) => string;
-  /** The fields, with what was typed and the fault of each. */
+  /** The fields, with their values and errors. */
   fields: (words: Words, typed: Form, faults: Form) => Markup;
-  /** The fault of each field, or none when the form can be saved. */
+  /** The error of each field; none when the form is valid. */
   check: (words: Words, typed: Form, employee: Employee) => Form;
   save: (typed: Form, employee: Employee) => void;
 }

@@ -15,7 +15,7 @@ interface Request {
   write: string;
 }
 
-/** Writes that wait for their author to prove who they are, and the proofs given. */
+/** Writes that await strong authentication, and the proofs issued for them. */
 export class Confirmations {
   readonly requests = new Map<string, Request>();
   readonly proofs = new Map<string, Request>();
@@ -26,7 +26,7 @@ export class Confirmations {
     return id;
   }
 
-  /** A signed token in form: the app reads from its payload whether the change is made at once or by post. */
+  /** Shaped like a JWT: the app reads from its payload whether the change is made at once or by post. */
   prove(id: string, request: Request): string {
     this.requests.delete(id);
     const payload = {

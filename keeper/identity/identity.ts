@@ -9,7 +9,7 @@ interface Grant {
   challenge: string;
   scope: string;
   expires: number;
-  /** Everything that descends from one sign-in; a stolen code or token ends all of it. */
+  /** The token family of one sign-in; reusing a code or refresh token revokes all of it. */
   family: string;
   used: boolean;
 }
@@ -101,7 +101,7 @@ export class Identity {
     return matches ? this.issue(grant) : 'invalid_grant';
   }
 
-  /** Every refresh token serves once: using one again ends the whole family. */
+  /** Refresh tokens rotate: reusing one revokes the whole family. */
   refresh(token: string, clientId: string, scope: string): TokenResponse | TokenError {
     const held = this.refreshTokens.get(token);
     if (held?.clientId !== clientId) return 'invalid_grant';
@@ -121,12 +121,12 @@ export class Identity {
     return token && token.expires > Date.now() ? token.employee : undefined;
   }
 
-  /** Refuses from now on every refresh token given so far. */
+  /** Revokes every refresh token issued so far. */
   revokeRefreshTokens(): void {
     this.refreshTokens.clear();
   }
 
-  /** Every access token given so far has run out. */
+  /** Expires every access token issued so far. */
   expireAccessTokens(): void {
     this.accessTokens.clear();
   }

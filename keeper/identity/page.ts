@@ -11,7 +11,7 @@ const ofProject = (path: string): string => fileURLToPath(new URL(`../../${path}
 const font = (name: string, set: string): string =>
   require.resolve(`@fontsource-variable/${name}/files/${name}-${set}-wght-normal.woff2`);
 
-/** The look of the app, taken from where it stands. */
+/** Reuses the app's own style sheets. */
 const ASSETS: Readonly<Record<string, readonly [file: string, type: string]>> = {
   'theme.css': [ofProject('src/styles/theme.css'), 'text/css'],
   'components.css': [ofProject('src/styles/components.css'), 'text/css'],
@@ -38,7 +38,7 @@ export const icon = (name: IconName) => {
   return raw(drawing.replace('<svg', '<svg class="tq5-icon" aria-hidden="true"'));
 };
 
-/** The in-app browser of a phone says by itself which address it loads; a frame has to be told. */
+/** A phone's in-app browser reports each URL it loads; in a frame the page has to post it. */
 const report = (address = 'location.href') =>
   raw(`<script>
     if (parent !== window)
@@ -92,8 +92,8 @@ export const page = (language: Language, { title, content, silent, wide }: Page)
 const quoted = (address: string): string => JSON.stringify(address).replaceAll('<', '\\u003c');
 
 /**
- * Sends the browser on to an address of the app. Some of them are loaded by nobody, such as "scheme://close": a
- * phone reports them before it fails, so here a page reports them in its place.
+ * Redirects to a URL of the app. Some cannot be loaded, such as "scheme://close": a phone reports them before it fails,
+ * so here a page posts them to the app.
  */
 export const leaveFor = (context: Context, address: string): Response | Promise<Response> => {
   if (address.startsWith(`${originOf(context)}/`)) return context.redirect(address, 303);
@@ -119,7 +119,7 @@ export const note = (context: Context, title: string, text = ''): Response | Pro
     }),
   );
 
-/** For a request that no well-made app sends: it must not lead anywhere. */
+/** The error page for an invalid request, which must not be redirected. */
 export const refusePage = (context: Context): Response | Promise<Response> => {
   const { title, text } = texts[languageOf(context)].refused;
   context.status(400);

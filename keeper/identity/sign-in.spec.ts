@@ -30,7 +30,7 @@ describe('signing in', () => {
     ['an unknown client', { client_id: 'somebody' }],
     ['an address nobody registered', { redirect_uri: 'https://elsewhere.example/' }],
     ['an address that only begins like ours', { redirect_uri: 'http://localhost/silent-refresh/../x' }],
-  ])('leads nowhere for %s', async (_, changes) => {
+  ])('does not redirect for %s', async (_, changes) => {
     const visitor = new Visitor();
     const answer = await visitor.open(visitor.authorizeAddress(changes));
     expect(answer.status).toBe(400);
@@ -43,7 +43,7 @@ describe('signing in', () => {
     ['invalid_request', { state: '' }],
     ['invalid_request', { code_challenge: '' }],
     ['invalid_request', { code_challenge_method: 'plain' }],
-  ])('says %s to the app for %o', async (error, changes) => {
+  ])('redirects with the error %s for %o', async (error, changes) => {
     const visitor = new Visitor();
     const end = landing(await visitor.open(visitor.authorizeAddress(changes)));
     expect(end.searchParams.get('error')).toBe(error);
@@ -93,7 +93,7 @@ describe('tokens', () => {
     expect(await answer.json()).toEqual({ error });
   });
 
-  it('ends what a code gave when the code is used again', async () => {
+  it('revokes the tokens of a code that is used twice', async () => {
     const visitor = await new Visitor().signIn('camille');
     const code = await newCode(visitor);
     visitor.token = ((await (await visitor.exchange(code)).json()) as { access_token: string }).access_token;

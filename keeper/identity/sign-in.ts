@@ -48,7 +48,7 @@ const FILL_IN = raw(`<script>
   }
 </script>`);
 
-/** The sign-in page. Its form comes back to the address it was shown at. */
+/** The sign-in page. Its form posts to its own URL. */
 export const signInPage = (world: World, language: Language, failedName?: string) => {
   const words = texts[language].signIn;
   const failed = failedName !== undefined;

@@ -10,8 +10,8 @@ import { openSession } from './sign-in';
 const SERVICE_PROVIDER = '/auth/saml2/service-provider';
 
 /**
- * Somebody who came in with a fingerprint has tokens but no session in the browser. The app posts this answer to the
- * service provider in a hidden page, which opens one.
+ * A biometric sign-in gives tokens but no browser session. The app opens one by posting this SSO response to the
+ * service provider from a hidden page.
  */
 export const addSingleSignOn = (app: Hono, api: Api, world: World): void => {
   const answers = new Map<string, Employee>();

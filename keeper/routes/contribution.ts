@@ -14,7 +14,7 @@ const checkChannel = (call: Call): void => {
   }
 };
 
-/** What the keeper's editors write: messages, news, legal texts. */
+/** The CMS: messages, news, legal texts. */
 export const addContributionRoutes = (api: Api): void => {
   api.get('contribution.appConfig', (call) => {
     if (!['iOS', 'Android'].includes(call.required('os'))) throw malformed('"os" must be iOS or Android');

@@ -9,7 +9,7 @@ import { euros } from '../world/savings/amounts';
 
 const provider = ({ world, context }: Call<unknown>): string =>
   `${world.strangersOf(originOf(context))}/aggregation`;
-/** The app puts its own address behind the last sign. */
+/** The app appends its return URL. */
 const modificationUrl = (call: Call): string => `${provider(call)}/accounts?client=velmora&redirect_uri=`;
 
 const productOf = (call: Call<unknown>) => {

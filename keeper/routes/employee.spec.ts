@@ -22,7 +22,7 @@ const NEW_ACCOUNT = {
   ibanKey: '14',
 };
 
-/** Asks for a write, proves on the identity service's page who asks, and gives the proof. */
+/** Attempts a write, passes strong authentication and returns the proof. */
 const prove = async (visitor: Visitor, refused: Response): Promise<string> => {
   const { errors } = (await refused.json()) as ApiErrorBody;
   expect(errors[0]?.code).toBe('strong_authentication_required');

@@ -32,7 +32,7 @@ const checkProof = ({ name, size }: File): void => {
 
 const base64 = (text: string): string => Buffer.from(text).toString('base64');
 
-/** A header holds plain letters only; the name as it is follows in the form of RFC 5987. */
+/** Headers are ASCII only; the full name follows in RFC 5987 encoding. */
 const disposition = (name: string): string => {
   const plain = name.normalize('NFD').replace(/[^\x20-\x7e]/g, '');
   const extended = plain === name ? '' : `; filename*=UTF-8''${encodeURIComponent(name)}`;

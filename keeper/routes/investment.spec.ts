@@ -35,7 +35,7 @@ describe('paying in', () => {
     expect(await total()).toBeCloseTo(before + 450, 1);
   });
 
-  it('waits for the card vendor, and knows a saved card that has run out', async () => {
+  it('waits for the card vendor, and recognises an expired saved card', async () => {
     const before = await total();
     const pay = (alias?: string) =>
       camille.call('POST', 'investment.bankCardInvestmentDemand', {

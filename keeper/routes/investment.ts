@@ -41,7 +41,7 @@ const demand = record<VoluntaryInvestmentDemand>({
 });
 const mandate = record<MandateRequest>({ bban: text, bic: text, ibanCountryCode: text, ibanKey: number });
 
-/** Above it, the law wants to know where the money comes from. */
+/** Above this amount the origin of the funds must be declared. */
 const WATCHED = 800_000;
 const PROVED = 3_000_000;
 
@@ -64,7 +64,7 @@ const contributionRequest = record<EmployerContributionRequest>({
   investmentAmount: optional(money),
 });
 
-/** Paying in, by card or mandate, once or again and again, and turning days off into savings. */
+/** Voluntary payments, by card or mandate, single or recurring, and time savings (CET). */
 export const addInvestmentRoutes = (api: Api): void => {
   api.get('investment.voluntaryProductInvestmentOptions', ({ employee }) => {
     const missing = employee.warnings.filter(({ reason }) => reason === 'KYC' || reason === 'WEALTH');
@@ -249,7 +249,7 @@ const addDaysOff = (api: Api): void => {
   );
 };
 
-/** What the employer adds, and by which rules. */
+/** The employer contribution and its rules. */
 const addEmployerContribution = (api: Api): void => {
   api.get('employerContribution.employerContributionOrigins', (call) => {
     const wanted = call.listed('origins');

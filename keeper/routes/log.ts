@@ -3,7 +3,7 @@ import { oneOf, optional, record, text } from '../http/shape';
 
 const stored = (): Response => Response.json({}, { status: 201 });
 
-/** What the app tells about its use and its faults. All of it stands in the journal of the world. */
+/** The app's navigation and error logs, kept in the world's journal. */
 export const addLogRoutes = (api: Api): void => {
   const featureLog = { body: record({ featureCode: text }), requestType: 'API_LOG' };
   api.post('log.navigationLogs', stored, featureLog);

@@ -20,7 +20,7 @@ const add = ({ employee, world }: Call<unknown>, requestId: string, sent: HelpRe
   return id;
 };
 
-/** The letters between employees and the keeper. On these routes, ids of files travel as Base64. */
+/** Messages between employees and the keeper. File ids are Base64-encoded on these routes. */
 export const addMessageRoutes = (api: Api): void => {
   api.get('message.requests', ({ employee }) => ({ items: employee.help.requests }));
   api.get('message.requestThemes', ({ say }) => ({ items: helpThemes(say) }));

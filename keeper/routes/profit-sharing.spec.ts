@@ -63,7 +63,7 @@ describe('answering about a bonus', () => {
     expect((await answer({ payment: { rate: 100 } })).status).toBe(201);
   });
 
-  it('tells the way of every bonus from the history of operations', async () => {
+  it('gives the timeline of every bonus in the history', async () => {
     const { items } = await camille.get<ItemsList<TransactionRecord>>('transaction.transactions');
     const bonuses = items.filter(({ type }) => type === 'PROFIT_SHARINGS');
     const told = await Promise.all(

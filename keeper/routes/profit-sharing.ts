@@ -40,7 +40,7 @@ const TAX: readonly (readonly [above: number, rate: number])[] = [
   [11_600, 11],
 ];
 
-/** What the company grants, and what the employee does with it. */
+/** Profit sharing and the employee's response. */
 export const addProfitSharingRoutes = (api: Api): void => {
   api.get('profitsharing.profitSharing', ({ employee }) => ({
     items: employee.bonuses.list(),

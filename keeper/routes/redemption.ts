@@ -75,7 +75,7 @@ const current = ({ employee }: Call<unknown>, wanted?: string) => {
   return demand;
 };
 
-/** A demand with the places of its papers, below the API's root. */
+/** A demand with the upload paths of its documents, relative to the API's root. */
 const withPapers = ({ employee }: Call<unknown>, demand: RedemptionDemand): RedemptionDemand => {
   const { locked, id: demandId } = demand;
   if (!locked) return demand;
@@ -87,7 +87,7 @@ const withPapers = ({ employee }: Call<unknown>, demand: RedemptionDemand): Rede
   return { ...demand, locked: { ...locked, attachments } };
 };
 
-/** Taking savings out, freely or for a reason that the law knows. */
+/** Redemptions and early releases. */
 export const addRedemptionRoutes = (api: Api): void => {
   api.get('redemption.redeemableSavings', (call) =>
     call.employee.redemptions.redeemable({

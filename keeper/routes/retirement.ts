@@ -112,7 +112,7 @@ const lifeAnnuityProducts = ({ employee, context }: Call): LifeAnnuityProductRec
       ],
     }));
 
-/** The plan for the time after work, and the day on which it begins. */
+/** The retirement plan and its simulation. */
 export const addRetirementRoutes = (api: Api): void => {
   api.get('retirement.retirementProject', ({ employee }) => {
     const { project } = employee.retirement;

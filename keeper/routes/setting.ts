@@ -13,7 +13,7 @@ import {
 
 const dayOf = (call: Call) => day(call.query('date') ?? call.world.today, 'date');
 
-/** What is the same for everybody: countries, currencies, departments, old tax rates. */
+/** Reference data: countries, currencies, departments, past tax rates. */
 export const addSettingRoutes = (api: Api): void => {
   api.get('setting.archiveTaxes', () => ({ items: ARCHIVE_TAXES }));
   api.get('setting.countries', () => ({ items: COUNTRIES }));

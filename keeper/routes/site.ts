@@ -19,7 +19,7 @@ export const addSite = (app: Hono, world: World): void => {
     if (context.req.header('X-REQUEST-TYPE') !== 'SORRY') throw malformed('"X-REQUEST-TYPE" must be "SORRY"');
     return context.json(world.settings.maintenance);
   });
-  // The card vendor tells that a payment was made.
+  // The card vendor's payment callback.
   app.post('/card-payments/:payment', ({ req, body }) => {
     const accounts = world.people.flatMap((person) => person.accounts);
     const isKnown = accounts.some(({ payments }) => payments.confirmCard(req.param('payment')));

@@ -20,7 +20,7 @@ describe('the history of operations', () => {
     }
   });
 
-  it('tells what a payment will buy, until it is taken back', async () => {
+  it('shows what a payment will buy, until it is cancelled', async () => {
     const ines = await new Visitor().signIn('ines');
     const waiting = (await historyOf(ines)).find(
       ({ type, status }) => type === 'INVESTMENT_DEMANDS' && status === 'SAVED',

@@ -23,7 +23,7 @@ import { readAt } from './file';
 export const holderOf = ({ employee: { person } }: Call<unknown>): string =>
   `${person.firstName} ${person.lastName}`;
 
-/** The whole address of something below a route, for links that the app follows as they are. */
+/** The absolute URL of a path below a route, for links that the app follows unchanged. */
 export const addressOf = (call: Call<unknown>, place: Place, values: Record<string, string> = {}): string =>
   `${originOf(call.context)}${pathOf(place, { employeeId: call.employee.id, ...values })}`;
 
@@ -175,7 +175,7 @@ const taxDocuments = (call: Call, year: number): TaxInformationDocumentRecord[] 
   ];
 };
 
-/** What has happened to the savings, how it is paid out, and the papers about it. */
+/** The history of operations, payout methods and documents. */
 export const addTransactionRoutes = (api: Api): void => {
   api.get('transaction.transactions', (call) => ({
     items: readerOf(call).list(

@@ -56,7 +56,7 @@ describe('moving savings', () => {
     expect(left.items[0]?.issuingInvestmentOptions?.map(({ id }) => id)).not.toContain(option?.id);
   });
 
-  it('locks again what could be taken out, and the employer adds its part', async () => {
+  it('reblocks available savings and adds the employer contribution', async () => {
     const { items } = await camille.get<RelockableIssuingOptions>(
       'transfer.relockableIssuingInvestmentOptions',
     );

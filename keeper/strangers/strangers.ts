@@ -1,6 +1,6 @@
 /**
- * The partners' sites, at an address of their own: the chatbot, the address search, the aggregation provider and
- * others. They stand for strangers, so nothing of the keeper's may reach them.
+ * Third-party sites on an origin of their own: the chatbot, the address search, the aggregation provider and others. No
+ * credential of the keeper may reach them.
  */
 import { readFileSync } from 'node:fs';
 import { Hono, type Context } from 'hono';
@@ -25,11 +25,11 @@ strangers.get('/addresses/search/', ({ req }) =>
 interface Way {
   label: string;
   address?: string;
-  /** Told to the page around, in place of going somewhere. */
+  /** Posted to the parent window instead of navigating. */
   message?: object;
 }
 
-/** A plain page of somebody else, with the ways that lead back. */
+/** A plain third-party page with its return links. */
 const page = (title: string, text: string, ...ways: Way[]) =>
   html`<!doctype html>
     <html lang="fr">
@@ -116,7 +116,7 @@ strangers.get('/signature', (context) => {
   );
 });
 
-/** The card vendor: its form for the app's page, and the word to the keeper that a card has paid. */
+/** The card vendor: its embedded form and its payment callback to the keeper. */
 strangers.get('/paynexa/form.js', (context) =>
   context.body(readFileSync(new URL('card-form.js', import.meta.url)), 200, {
     'Content-Type': 'text/javascript',
@@ -130,7 +130,7 @@ strangers.post('/paynexa/payments', async (context) => {
   return context.body(null, status as 204);
 });
 
-/** The chatbot stands in a frame of the app and asks it to go on. */
+/** The chatbot runs in a frame and asks the app to navigate. */
 strangers.get('/chatbot', (context) =>
   context.html(
     page(

@@ -8,7 +8,7 @@ import { at, type Day } from './day';
 import { euros, groupsOf, sumOf } from './savings/amounts';
 import { isOwned, OUTSIDE, type Outside } from './savings/outside';
 
-/** Whoever keeps savings that employees can add to their view. */
+/** The account managers whose savings can be aggregated. */
 export const ACCOUNT_MANAGERS: readonly AccountManagerRecord[] = [
   {
     type: 'EMPLOYEE_SAVING',

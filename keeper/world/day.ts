@@ -1,11 +1,11 @@
-/** A day as the web API writes it: "2026-05-16". Days compare as texts. */
+/** A day as the web API writes it: "2026-05-16". Days compare as strings. */
 export type Day = string;
 
 const DAY = 86_400_000;
 const toDate = (day: Day): Date => new Date(`${day}T00:00:00Z`);
 const toDay = (date: Date): Day => date.toISOString().slice(0, 10);
 
-/** Today where the employees live, whatever the clock of the machine says. */
+/** Today in Europe/Paris, whatever the machine's time zone. */
 export const today = (): Day => new Date().toLocaleDateString('sv-SE', { timeZone: 'Europe/Paris' });
 
 export const addDays = (day: Day, count: number): Day => toDay(new Date(toDate(day).getTime() + count * DAY));

@@ -29,7 +29,7 @@ interface Family {
 
 const both = ['PEE', 'PER'] as const;
 
-/** Why the law lets locked savings go early. */
+/** The legal reasons for an early release. */
 const FAMILIES: readonly Family[] = [
   {
     id: 1,
@@ -183,7 +183,7 @@ const productsOf = ({ plans, id }: Case) =>
     excludingMandatoryInvestment: id === 201 && code === 'PER',
   }));
 
-/** The editors' page about one family of reasons. */
+/** The CMS page about one family of reasons. */
 export const reasonOf = (family: Family, say: Say) => ({
   code: family.featureCode,
   longTitle: say(...family.title),

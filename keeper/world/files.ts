@@ -11,11 +11,11 @@ export interface StoredFile {
 
 interface Entry {
   owner: Employee;
-  /** Documents are written when somebody reads them. */
+  /** Documents are generated on request. */
   open: () => StoredFile;
 }
 
-/** What employees have sent and what the keeper has written for them. */
+/** Uploaded and generated files. */
 export class Files {
   private readonly entries = new Map<string, Entry>();
 

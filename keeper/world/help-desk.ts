@@ -65,7 +65,7 @@ const LETTERS = [
   },
 ] as const;
 
-/** What an employee writes to the keeper, and what comes back. */
+/** An employee's messages to the keeper, and the replies. */
 export class HelpDesk {
   readonly requests: HelpRequest[] = [];
   private readonly messages = new Map<string, HelpMessage[]>();

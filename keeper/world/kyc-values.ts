@@ -10,7 +10,7 @@ const INCOMES = labelled({
   MORE_THAN_100000: 'Plus de 100\u00a0000\u00a0€',
 });
 
-/** The answers to the questions that the law asks before a large payment. */
+/** The values of the KYC questionnaire that precedes a large payment. */
 export const KYC_VALUES: readonly KycValues[] = [
   {
     type: 'PROFESSION',

@@ -97,7 +97,7 @@ export const questions = (say: Say): ProfileQuestion[] => {
 export const PROFILES = ['CAREFUL', 'MODERATED', 'BALANCED', 'DYNAMIC', 'OFFENSIVE'] as const;
 export type ProfileType = (typeof PROFILES)[number];
 
-/** Each choice counts by its place: the further down, the bolder. */
+/** A choice scores by its position: later ones accept more risk. */
 export const computeProfile = (
   answers: readonly ProfileAnswer[],
 ): ComputedProfile & { type: ProfileType } => {

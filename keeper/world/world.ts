@@ -20,11 +20,11 @@ interface WorldOptions {
   /** The port of the partners' pages. */
   strangersPort?: number;
   today?: Day;
-  /** Receives a line for every request that no well-made app sends. */
+  /** Receives a line for every invalid request. */
   say?: (line: string) => void;
 }
 
-/** Everything that one local keeper knows and remembers. Nothing outlives it, nothing is shared with another one. */
+/** The whole state of one local keeper, in memory and isolated from other worlds. */
 export class World {
   readonly name: string;
   private readonly strangersPort?: number;

@@ -25,7 +25,7 @@ export async function getI18nPlugins(...folders) {
   }
   return [...dictionaries].map(([language, texts]) => async (output) => {
     const file = join(output, `${language}.json`);
-    // In one go: somebody else may be building from this folder.
+    // Atomic: a concurrent build may be reading this folder.
     const unfinished = `${file}.${randomUUID()}`;
     await writeFile(unfinished, JSON.stringify(texts));
     await rename(unfinished, file);

@@ -45,7 +45,7 @@ const advised = ([fund, percent]: readonly [Fund, number]): AdvisedFund => ({
   fund: { fundId: String(fund.id), label: fund.label },
 });
 
-/** What the keeper's adviser knows of an employee, and what it tells them to do. */
+/** The robo-advisor: an employee's investor profile and the advice that follows from it. */
 export class Adviser {
   profile?: InvestorProfileRecord;
   private projects: AdviceProjectRecord[] = [];

@@ -11,7 +11,7 @@ type Stored = Pick<FundAlert, 'id' | 'channel' | 'condition' | 'expirationDate'>
   isCanceled?: boolean;
 };
 
-/** What an employee wants to be told about funds. Prices are a formula, so the state of an alert is one too. */
+/** An employee's fund alerts. Their state is computed from the prices, not stored. */
 export class FundAlerts {
   private alerts: Stored[] = [];
   private last = 0;

@@ -16,7 +16,7 @@ export const parts = (units: Units): number => units / 100_000;
 export const sumOf = <T>(items: readonly T[], value: (item: T) => number): number =>
   items.reduce((sum, item) => sum + value(item), 0);
 
-/** The items by what they have in common, in the order in which each group was first met. */
+/** Groups the items, in order of first appearance. */
 export const groupsOf = <T, K>(items: readonly T[], key: (item: T) => K): (readonly [K, [T, ...T[]]])[] => {
   const groups = new Map<K, [T, ...T[]]>();
   for (const item of items) {

@@ -32,7 +32,7 @@ export interface Grant {
   cents: Cents;
   choice: ProfitSharingAllocationChoice;
   processing?: ProfitSharing['processing'];
-  /** To answer; seventeen when not told. */
+  /** Days left to answer; 17 by default. */
   daysLeft?: number;
   /** Too little to be asked about. */
   isSmall?: boolean;

@@ -78,7 +78,7 @@ export interface Exit {
   operation: string;
 }
 
-/** One exercise of a blocked account. */
+/** One financial year of a blocked account. */
 export interface Interest {
   plan: Plan;
   start: Day;
@@ -104,7 +104,7 @@ export const compartmentOf = ({ origin }: Lot): Compartment => {
   return origin === 'VVO' ? 'VOLUNTARY_INVESTMENT' : 'EMPLOYEE_SAVINGS';
 };
 
-/** What happened to an employee's savings. Every amount of the web API is a sum over these entries. */
+/** The ledger of an employee's savings. Every amount of the web API is a sum over these entries. */
 export class Ledger {
   readonly plans: Plan[] = [];
   readonly lots: Lot[] = [];

@@ -15,7 +15,7 @@ export interface Outside {
   cents: Cents;
   gain?: Cents;
   units: Units;
-  /** In years from now; absent: available. Shares with a date are still being earned. */
+  /** In years from now; absent: available. Shares with a date are still vesting. */
   lockedFor?: number;
 }
 
@@ -92,5 +92,5 @@ export const OUTSIDE: readonly Outside[] = [
   },
 ];
 
-/** Shares that are still being earned belong to nobody yet. */
+/** Unvested shares don't belong to the employee yet. */
 export const isOwned = ({ option, lockedFor }: Outside): boolean => !(option.isShare && lockedFor);

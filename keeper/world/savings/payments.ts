@@ -151,7 +151,7 @@ export class Payments {
     return mandate;
   }
 
-  /** A payment by mandate. One that comes again is kept, and its next payment announced. */
+  /** A payment by mandate. A recurring one is stored, and its next payment announced. */
   pay(demand: VoluntaryInvestmentDemand, replaced?: string): { id: string } {
     if (!this.mandates.some(({ id }) => id === demand.mandateId)) throw new Failure(400, 'MANDATE_UNKNOWN');
     const shares = this.sharesOf(demand.products);
@@ -195,7 +195,7 @@ export class Payments {
     return { id };
   }
 
-  /** A saved card pays at once, any other one when its vendor says so. Gives the name of the payment. */
+  /** A saved card pays at once, any other on the vendor's callback. Returns the payment's reference. */
   payByCard(products: readonly PaidProduct[], savedCard?: string): string {
     const shares = this.sharesOf(products);
     const total = sumOf(shares, (share) => share.cents);
@@ -204,7 +204,7 @@ export class Payments {
     this.awaited.set(name, shares);
     if (!savedCard) return name;
     const card = this.cards.find(({ id }) => id === savedCard);
-    // The vendor forgets cards when they run out.
+    // The vendor drops expired cards.
     if (!card || card.expirationDate.year < yearOf(this.portfolio.today))
       throw new Failure(400, 'PAYMENT_TOKEN_PURGED');
     this.confirmCard(name);

@@ -23,7 +23,7 @@ export interface Operation {
   /** "NO_RESPONDED" while the employee has not answered about a bonus. */
   replyStatus?: string;
   nature: string;
-  /** What was asked for, while no entry tells it yet. */
+  /** The requested amount, until ledger entries exist. */
   asked?: { cents: Cents; from?: Fund | Scheme };
   /** What a payment buys when the keeper's day is closed. */
   planned?: readonly Lot[];
@@ -72,7 +72,7 @@ const SOURCES: Readonly<Record<Origin, readonly [TransactionKind, nature: string
 
 export const isScheme = (target: Fund | Scheme): target is Scheme => 'shares' in target;
 
-/** The whole is shared out to the cent: the last one takes what is left. */
+/** Rounded to the cent: the last share takes the remainder. */
 export const shareOut = (whole: Cents, percents: readonly number[]): Cents[] => {
   let left = whole;
   return percents.map((percent, index) => {
@@ -186,7 +186,7 @@ export class Portfolio {
     this.reinvest(exits, [[plan, to, 100]]);
   }
 
-  /** An exercise of a blocked account; its interest is told in the spring that follows. */
+  /** A financial year of a blocked account; its interest is announced the following spring. */
   addExercise(exercise: Interest): void {
     this.ledger.interests.push(exercise);
     const told = businessDayUntil(`${yearOf(exercise.end) + 1}-04-15`);
@@ -196,12 +196,12 @@ export class Portfolio {
     this.record({ id, kind: 'INCOMES', askedOn: told, status, nature: status, exercise });
   }
 
-  /** Somebody thought better of it. */
+  /** A cancelled operation. */
   forget(id: string): void {
     this.operations = this.operations.filter((one) => one.id !== id);
   }
 
-  /** Carries out everything that was asked for. */
+  /** Executes all pending operations. */
   closeDay(): void {
     for (const operation of this.operations) {
       const { settle } = operation;
@@ -223,7 +223,7 @@ export class Portfolio {
     return this.operations.find((one) => one.id === id);
   }
 
-  /** Notes an operation; the one that has its id already stays. */
+  /** Records an operation, unless one with its id exists. */
   record(operation: Operation): Operation {
     const known = this.operation(operation.id);
     if (!known) this.operations.push(operation);

@@ -43,7 +43,7 @@ const blocked = (fields: PlanFields): Plan => ({
   ...fields,
 });
 
-/** The dates of a year of a blocked account. Its interest is told in the April that follows. */
+/** The dates of a year of a blocked account. Its interest is announced the following April. */
 const exercise = (today: Day, ago: number) => ({
   start: `${yearOf(today) - ago}-01-01`,
   end: `${yearOf(today) - ago}-12-31`,
@@ -287,7 +287,7 @@ export const newAccount = (today: Day): Portfolio => {
   return portfolio;
 };
 
-/** Part of the savings stands with a partner insurer, who tells no gains. */
+/** Part of the savings is with a partner insurer, which reports no gains. */
 export const insuredSaver = (today: Day): Portfolio => {
   const portfolio = new Portfolio(today);
   const guided: Scheme = {

@@ -44,7 +44,7 @@ interface Conditions {
   manager?: string;
 }
 
-/** Taking savings out: what may be asked for, and the one demand that can be under way. */
+/** Redemptions: what can be redeemed, and the one demand that can be in progress. */
 export class Redemptions {
   current?: RedemptionDemand;
   /** Demands that the keeper could not accept. */

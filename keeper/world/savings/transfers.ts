@@ -50,7 +50,7 @@ interface Move {
   details?: Pick<TransferIssuingOption, 'floorValue' | 'availability' | 'frenchInvestmentCompartment'>;
 }
 
-/** Moving savings between funds and plans, and locking again what could be taken out. */
+/** Transfers between funds and plans, and reblocking. */
 export class Transfers {
   demands: TransferRecord[] = [];
   private last = 0;

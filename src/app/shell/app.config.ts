@@ -35,7 +35,7 @@ import { PageTitleStrategy } from './routes/page-title-strategy';
 import { rootRoutes } from './routes/root-routes';
 import { provideSavingsPreload } from './state/savings-preload';
 
-/** They only act on events, so nobody asks for them: they must hear the first one. */
+/** These services only react to events and nothing injects them: create them before the first event. */
 const LISTENERS = [
   AnalyticsService,
   ApiErrorProvider,

@@ -13,12 +13,12 @@ interface IonicOverlay extends HTMLElement {
 
 const OVERLAYS = 'ion-modal, ion-popover, ion-alert, ion-action-sheet, ion-loading, ion-toast';
 
-/** Every application that starts in this page. */
+/** Emits each `ApplicationRef` that starts in this page. */
 export const started$ = new Subject<ApplicationRef>();
 let running: ApplicationRef | undefined;
 let queue: Promise<void> = Promise.resolve();
 
-/** One after the other, whatever becomes of each: a start that fails leaves the next one its chance. */
+/** Starts run in sequence; a failed one does not block the next. */
 const enqueue = (task: () => Promise<void>): Promise<void> =>
   (queue = queue.then(task).catch((error: unknown) => console.error(error)));
 
@@ -26,7 +26,7 @@ const enqueue = (task: () => Promise<void>): Promise<void> =>
 const boot = async (): Promise<void> => {
   document.querySelector('ion-app')?.replaceChildren(document.createElement('app-root'));
   running = await bootstrapApplication(AppRoot, appConfig);
-  // Only now does the kit know its settings.
+  // Ionic's config is only available from here on.
   defineIonApp();
   started$.next(running);
 };

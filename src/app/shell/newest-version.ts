@@ -8,8 +8,8 @@ import { deployment } from '@core/config/deployment';
 const PATIENCE = 4000;
 
 /**
- * In a browser, a worker keeps the files of the version that runs, so that all its pages open even after the
- * server has moved on. The phone shells carry their files with them: there it would only hold on to old ones.
+ * In a browser, a service worker caches the running version, so that its chunks still load after a deployment. Native
+ * shells bundle their files and need none.
  */
 export const provideKeptFiles = (): EnvironmentProviders =>
   provideServiceWorker('ngsw-worker.js', {
@@ -17,8 +17,8 @@ export const provideKeptFiles = (): EnvironmentProviders =>
   });
 
 /**
- * Kept files would make people who come a few times a year start with a version that is months old. So a start looks
- * for a newer one and, if there is, begins again with it while nobody has signed in.
+ * The cache would start occasional users on a version that is months old. So each start checks for an update and
+ * reloads before anybody has signed in.
  */
 @Injectable({ providedIn: 'root' })
 export class NewestVersion {

@@ -16,8 +16,8 @@ const CONFIG: IonicConfig = {
 };
 
 /**
- * What Ionic's pages and menus need. Its own provider would bring its dialogs and popovers along, a tenth of the
- * first script; ours are those of Angular Material.
+ * Provides only what Ionic's pages and menus need. `provideIonicAngular` would add its modals and popovers, a tenth of
+ * the first bundle; ours are Angular Material's.
  */
 export function provideIonic(): EnvironmentProviders {
   return makeEnvironmentProviders([

@@ -61,7 +61,7 @@ export class StartUp {
     }
   }
 
-  /** A phone would show new windows in another app, from where there is no way back. */
+  /** Otherwise `window.open` would leave the app for the system browser, with no way back. */
   private keepWindowsInside(): void {
     let page: BrowserHandle | undefined;
     window.open = (url = '', target, options) => {
@@ -103,13 +103,13 @@ export class StartUp {
     const checks = await Promise.all([this.isOpen(), this.isRecentEnough(), this.newestVersion.isRunning()]);
     if (checks.includes(false)) return;
     await this.askForTracking();
-    // A phone that keeps its bar as it is must not keep anybody from signing in.
+    // A status bar failure must not block the sign-in.
     await this.dressStatusBar().catch(() => undefined);
     await this.splash.hide();
     await this.pages.root(`/${LoginRoute.LOGIN}`);
   }
 
-  /** Not during maintenance. Without an answer, it is open. */
+  /** False during maintenance. Without an answer the app counts as open. */
   private async isOpen(): Promise<boolean> {
     const request = this.sorryPage.getSorryPage().pipe(timeout(START_TIMEOUT));
     const answer = await firstValueFrom(request).catch(() => undefined);

@@ -21,7 +21,7 @@ import type { Exit, Interest, Lot, SubCompartment } from '../ledger';
 import { isScheme, type Operation, type Portfolio } from '../portfolio';
 import { namesOf, SOCIAL_RATE } from './savings';
 
-/** Operations that nothing more will happen to. */
+/** Operations in a final state. */
 const OVER: readonly TransactionStatus[] = [
   'INVESTED',
   'REINVESTED',
@@ -324,7 +324,7 @@ export class OperationReader {
     };
   }
 
-  /** The interest of one exercise, told in the spring after it. */
+  /** The interest of one financial year, announced the following spring. */
   income(operation: Operation): BcaIncomesRecord {
     const { exercise } = operation;
     if (!exercise) throw new Error(`No exercise belongs to ${operation.id}`);
@@ -350,7 +350,7 @@ export class OperationReader {
     };
   }
 
-  /** One old unit became several new ones: the price of the past counts in new units, the old ones were worth more. */
+  /** After a unit split: past prices are in new units, so the old units were worth more. */
   adjustment(operation: Operation): UnitsAdjustmentRecord {
     const { fund, ratio } = operation.split ?? {};
     if (!fund || !ratio) throw new Error(`No fund belongs to ${operation.id}`);

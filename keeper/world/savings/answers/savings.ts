@@ -26,7 +26,7 @@ export interface PlanTotals {
   amount: Cents;
   available: Cents;
   locked: Cents;
-  /** Absent where a partner insurer keeps the plan: it tells none. */
+  /** Absent for plans of a partner insurer, which reports none. */
   gain?: Cents;
   taxes?: Cents;
 }
@@ -58,7 +58,7 @@ export const managerOf = ({ manager }: Plan) => ({ code: manager, ...MANAGERS[ma
 export const lockOf = ({ lock }: Plan): LockPeriod =>
   lock === 'retirement' ? { retirement: true } : { retirement: false, years: lock };
 
-/** What savings call a plan. */
+/** A plan's identity in the savings routes. */
 export const describePlan = (plan: Plan) => {
   const { id, label } = managerOf(plan);
   return {
@@ -74,7 +74,7 @@ export const describePlan = (plan: Plan) => {
   };
 };
 
-/** What operations call a plan. */
+/** A plan's identity in the operation routes. */
 export const namesOf = (plan: Plan) => ({
   id: plan.id,
   productCode: plan.code,
@@ -300,7 +300,7 @@ class SavingsWriter {
   }
 }
 
-/** The capital of an exercise is free five years after it. */
+/** The capital of a financial year becomes available five years later. */
 export const releaseOf = (endOfExercise: Day): Day => `${Number(endOfExercise.slice(0, 4)) + 5}-06-01`;
 
 export const savingsOf = (portfolio: Portfolio, withGains: boolean, say: Say): Savings =>

@@ -14,7 +14,7 @@ type AggregatedSaving = Pick<AggregatedProduct, 'source' | 'displayableLabel' | 
   accountManagerCompany?: { label: string };
 };
 
-/** What the traces of the aggregation say of the savings at the keeper and elsewhere, as they last loaded. */
+/** The totals that aggregation traces carry, from the savings as last loaded. */
 @Injectable({ providedIn: 'root' })
 export class AggregatedSavingAnalyticsService {
   private data: AggregatedSavingAnalyticsData = {};

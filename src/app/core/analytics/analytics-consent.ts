@@ -1,6 +1,6 @@
 import type {} from './tealium-utag-service';
 
-/** What the phone's owner has agreed to, as the tag manager keeps it. */
+/** The user's consent, as the tag manager stores it. */
 export class AnalyticsConsent {
   /** Whether a video host may keep cookies. Without an answer it may not. */
   static allowsVideoCookies(): boolean {

@@ -34,7 +34,7 @@ describe('AnalyticsService', () => {
 
   afterEach(() => delete window.utag);
 
-  it('sends every field that the reports know, blank where nothing is told', () => {
+  it('sends every field of the data layer, blank when the trace lacks it', () => {
     start();
     publish('ACTION', TraceBuilder.createTrace({ analyticsData }));
 

@@ -22,7 +22,7 @@ type Kind = keyof typeof KINDS;
 const blank = (...fields: string[]): Record<string, string> =>
   Object.fromEntries(fields.map((field) => [field, ' ']));
 
-/** Every field that the reports know; what a trace does not tell is sent as a blank. */
+/** Every field of the data layer; those that a trace lacks are sent blank. */
 const EMPTY_RECORD: Record<string, unknown> = {
   qrz: {
     ...blank('env_langue', 'env_canal', 'page_site_section', 'page_categorie', 'page_sous_categorie'),
@@ -65,7 +65,7 @@ export class AnalyticsService {
   private readonly tagManager = inject(TealiumUtagService);
   private readonly user = inject(UserProvider);
 
-  /** Where the phone's owner is asked, nothing is sent before they have agreed. */
+  /** Where the system asks for tracking consent, nothing is sent before it is given. */
   isTrackingAllowed = !inject(PhonePlatform).isIos;
 
   constructor() {

@@ -18,7 +18,7 @@ describe('The codes of navigation logs', () => {
     [MobileLogFeatureCode.REDEMPTION_USE_CAMERA, 'REDEM_USE_CAMERA'],
     [WebLogFeatureCode.INVESTMENT_DETAIL, 'INVESTMENT_DETAIL '],
     [WebLogFeatureCode.REDEMPTION_BLOCKED_CHOICE_C1, 'REDEM_BL_CHOICE_C1'],
-  ])('%s travels as "%s"', (code, text) => {
+  ])('%s is sent as "%s"', (code, text) => {
     expect(code).toBe(text);
   });
 });

@@ -2,7 +2,7 @@ import { LoginTraceBuilder, LoginTraceCode } from './login-traces';
 import { OnboardingTraceBuilder } from './onboarding-traces';
 
 describe('The traces of sign-in and onboarding', () => {
-  it('find the password page under the code that it travels with', () => {
+  it('find the password page under the code that is sent', () => {
     expect(LoginTraceCode.LOGIN_PWD).toBe('LOGIN_CHOICE_PWD');
     const trace = LoginTraceBuilder.createLoginTraceMobile(LoginTraceCode.LOGIN_PWD);
     expect(trace.analyticsData?.page?.pageName).toBe('saisie mot de passe');

@@ -80,7 +80,7 @@ export class TealiumUtagService {
     else void this.load(this.address).then((utag) => utag?.track(kind, record));
   }
 
-  /** When this fails, what waits for the library is lost, and the next record tries again. */
+  /** If the script fails to load, the queued records are lost and the next one retries. */
   private load(address: string): Promise<Utag | undefined> {
     return (this.library ??= new Promise((resolve) => {
       const script = document.createElement('script');

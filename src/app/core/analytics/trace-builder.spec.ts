@@ -29,7 +29,7 @@ describe('TraceBuilder', () => {
     expect(TraceBuilder.formatParam(value)).toBe(text);
   });
 
-  it('fills the first place of each text and leaves the table as it was', () => {
+  it('fills the first placeholder of each text without mutating the table', () => {
     const trace = TraceBuilder.createTrace({ analyticsData: entry }, TraceChannel.MOBILE, {
       product: '$& 0',
       colour: undefined,
@@ -45,7 +45,7 @@ describe('TraceBuilder', () => {
     expect(trace).toEqual({ logData: { navigationLog: { featureCode: '0false${c}' } } });
   });
 
-  it('places a click where its page is, and only a click', () => {
+  it('copies the page’s location to clicks only', () => {
     const click = { ...entry, clic: { libelle: 'voir' } };
     expect(TraceBuilder.createTrace({ analyticsData: click }).analyticsData?.qrz).toEqual({
       page_site_section: 'fonds',

@@ -11,7 +11,7 @@ import {
   TraceParams,
 } from './trace';
 
-/** Turns what a table or a route says about a trace into the record that travels. */
+/** Builds the trace to send from a table entry or route data. */
 export class TraceBuilder {
   /** Only with an injector can the definition's data come from a store. */
   static createTrace(
@@ -85,7 +85,7 @@ const complete = (data: AnalyticsData): AnalyticsData => {
   data.event_name ||= TraceEventName.EVENT10;
   data.page ??= {};
   if (clic) {
-    // A click happens where its page is.
+    // A click takes its page's location.
     for (const [page, event] of PLACES) if (qrz[page] !== undefined) qrz[event] = qrz[page];
   }
   return data;

@@ -1,7 +1,7 @@
 import type { TraceTable } from './trace';
 
 export class TraceKeyHelper {
-  /** Writes its code into every entry, so that people who read traces can tell which one they see. */
+  /** Stamps each entry with its code, for debugging. */
   static injectKey(table: Partial<TraceTable>): void {
     for (const [code, entry] of Object.entries(table)) if (entry) entry.key = code;
   }

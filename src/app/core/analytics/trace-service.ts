@@ -8,7 +8,7 @@ export interface TraceOptions {
   analyticsDataProvider?: AnalyticsDataProvider;
   channel?: TraceChannel;
   params?: TraceParams;
-  /** A view, when nothing is said. */
+  /** Defaults to a view. */
   type?: TraceEventType;
 }
 

@@ -4,8 +4,8 @@ import { TraceBuilder } from './trace-builder';
 import { TraceKeyHelper } from './trace-key-helper';
 
 /*
- * The words in which the tables of traces are written: `page` names a page or dialog and its place in the reports,
- * then come its codes with what each stands for. Texts are sent as they stand; `${name}` is filled by the caller.
+ * Helpers for writing trace tables: `page` names a page or dialog and its place in the reports, followed by its codes.
+ * Texts are sent unchanged; the caller fills `${name}`.
  */
 
 type Place = AnalyticsData['qrz'];
@@ -21,12 +21,12 @@ export function at(section: string, category?: string, subCategory?: string): Pl
   };
 }
 
-/** The page shows. */
+/** A page view. */
 export function view(pageType?: string): Event {
   return { page: { ...(pageType && { pageType }) } };
 }
 
-/** Something on the page is clicked. */
+/** A click on the page. */
 export function click(type: ClickType, label: string): Event {
   return { clic: { type, libelle: label } };
 }
@@ -45,7 +45,7 @@ export function page<C extends string>(
   }));
 }
 
-/** The pages of one table; every entry learns its code. */
+/** The pages of one table; each entry is stamped with its code. */
 export function traceTable<C extends string>(
   ...pages: readonly Partial<Record<C, AnalyticsData>>[]
 ): Readonly<Record<C, AnalyticsData>> {
@@ -59,7 +59,7 @@ export interface TraceTables {
   web: Readonly<Record<string, AnalyticsData>>;
 }
 
-/** What all builders do: the phone's table or the web's, for that channel; nothing for a code that it lacks. */
+/** Looks a code up in the mobile or web table; undefined when it is missing. */
 export const createTableTrace = (
   tables: TraceTables,
   isAppMobile: boolean,

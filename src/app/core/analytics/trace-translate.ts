@@ -2,10 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { TranslateLoader } from '@ngx-translate/core';
 import { AppEnvironment } from '../config/app-environment';
 
-/** Their text in the dictionary is a sign that traces cannot hold. */
+/** Their translations are symbols that traces cannot carry. */
 const FORCED: Readonly<Record<string, string>> = { 'component.common.percent': 'pourcent' };
 
-/** Gives traces their words in French, whatever language the employee reads. */
+/** Translates trace labels into French, whatever the employee's language. */
 @Injectable({ providedIn: 'root' })
 export class TraceTranslate {
   private dictionary: unknown;

@@ -48,14 +48,14 @@ export interface AnalyticsData {
   /** Payments deducted from the taxes were left out of a redemption, or not. */
   exclure_versements_deductibles?: string;
   inclure_versements_deductibles?: string;
-  /** The code of the table entry; for people who read traces, never sent. */
+  /** The code of the table entry; for debugging, never sent. */
   key?: string;
 }
 
 /** Writes the fragment from what a store holds at that moment. */
 export interface AnalyticsDataProvider<S extends object = object> {
   storeType: ProviderToken<{ readonly state: S }>;
-  /** A method: so that a definition can hold the provider of any store. */
+  /** A method, for bivariance: a definition can then hold the provider of any store. */
   provide(state: S): AnalyticsData | undefined;
   key?: string;
 }

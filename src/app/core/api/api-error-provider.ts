@@ -14,7 +14,7 @@ const BY_STATUS = {
 const hasErrors = (body: unknown): body is ApiErrorBody =>
   typeof body === 'object' && body !== null && Array.isArray((body as ApiErrorBody).errors);
 
-/** Sorts the failures of the web API by what they say. Made with the app: nothing calls it. */
+/** Dispatches the web API's failures by their content. Instantiated at start-up; it has no callers. */
 @Injectable({ providedIn: 'root' })
 export class ApiErrorProvider {
   private readonly bus = inject(EventBus);

@@ -83,7 +83,7 @@ describe('a call on its way to the web API', () => {
     expect([headers.get('Authorization'), headers.get('X-Api-Key')]).toEqual([token, key]);
   });
 
-  it('carries the token to the hosts where the keeper has its files, over a safe line alone', () => {
+  it('sends the token to the keeper’s file hosts, over HTTPS only', () => {
     const { fileHosts } = config;
     config.fileHosts = ['files.keeper.example'];
     const tokens = ['https', 'http'].map((scheme) =>
@@ -123,7 +123,7 @@ describe('a call on its way to the web API', () => {
       null,
       ['HTTP_TECHNICAL_ERROR', 'HTTP_ERROR'],
     ],
-  ])('tells the app of %s, and the caller as well', (_, url, type, status, body, expected) => {
+  ])('publishes %s and passes the error on to the caller', (_, url, type, status, body, expected) => {
     const { call, failures } = send(url, type);
     call.flush(body, { status, statusText: 'Refused' });
     expect(events).toEqual(expected);

@@ -12,8 +12,8 @@ import { AuthUrlHelper } from './auth-url-helper';
 import { isKeeperUrl } from './keeper-hosts';
 
 /**
- * Gives every request its credential and language, and tells the app of every failure; the caller still gets it.
- * The OAuth client calls the web API itself, so it is asked for only once a request is on its way.
+ * Adds credential and language to every request and publishes every failure, which the caller still gets. The OAuth
+ * client uses HTTP itself, so it is injected lazily.
  */
 export const apiInterceptor: HttpInterceptorFn = (request, next) => {
   const bus = inject(EventBus);
@@ -30,7 +30,7 @@ export const apiInterceptor: HttpInterceptorFn = (request, next) => {
         }
         bus.publish('HTTP_ERROR', failure);
         logger.error(failure.message, failure);
-        // Without an answer the employee should read whether the network is missing, but not for the app's own logs.
+        // No response: check the network, unless the request was one of the app's own logs.
         if (failure.status === 0 && isPrivate(request) && !request.url.endsWith('Logs')) {
           bus.publish('HTTP_UNKNOWN');
         }
@@ -52,7 +52,7 @@ const credential = (request: HttpRequest<unknown>): Record<string, string> => {
   return oauth.hasValidAccessToken() ? { [headers.authorization]: oauth.getAuthorizationHeader() } : {};
 };
 
-/** A stranger's refusal says nothing about the employee's session. */
+/** A third party's refusal says nothing about the employee's session. */
 const isPrivate = (request: HttpRequest<unknown>): boolean => {
   const type = request.context.get(ApiAuthTypeToken);
   return (!type || type === ApiAuthType.PRIVATE_KVO_API) && isKeeperUrl(request.url);

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { BehaviorSubject, map, Observable } from 'rxjs';
 
-/** The calls that pages show as loading, by name. A name is pending or not: calls are not counted. */
+/** Tracks pending requests by name, as a flag: concurrent calls are not counted. */
 @Injectable({ providedIn: 'root' })
 export class ApiProvider {
   private readonly pending = new BehaviorSubject<ReadonlySet<string>>(new Set());

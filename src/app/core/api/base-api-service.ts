@@ -34,8 +34,8 @@ export interface ApiOptions {
 }
 
 /**
- * Builds the addresses and options of one group of routes. An operation asks for its address first and for its
- * options in the same step: they carry the credential of the route asked for last.
+ * Builds the URLs and options of one group of routes. Build the URL first and the options in the same expression: they
+ * take the credential of the route last looked up.
  */
 export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
   private readonly client = inject(HttpClient);
@@ -47,7 +47,7 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
   readonly baseUrl = below(this.rootUrl, this.group?.url);
   protected readonly httpOptions: ApiOptions = optionsFor(this.group?.type);
 
-  /** Nothing for a service that is given whole addresses. */
+  /** Absent for a service that is given absolute URLs. */
   abstract getConfigApi(): G | undefined;
 
   static getApiDateParam(date?: DateInput): string | undefined {
@@ -70,7 +70,7 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
     return this.formatParams(this.rootUrl + path, values);
   }
 
-  /** Values go in as they are: those that need an encoding come encoded. */
+  /** Values are inserted unchanged: callers encode them. */
   formatParams(url: string, values: Readonly<Record<string, PathValue>> = {}): string {
     return Object.entries(values).reduce(
       (filled, [name, value]) => filled.replace(`\${${name}}`, () => String(value)),
@@ -78,7 +78,7 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
     );
   }
 
-  /** The address of a link that an earlier answer gave; it is called with the credential of the named route. */
+  /** The URL of a link from an earlier response; it is called with the credential of the named route. */
   getHateoasUrl(key: RouteKey<G>, path = ''): string {
     const route = this.setCurrentRoute(key);
     return route ? encodeURI((route.rootUrl ?? this.rootUrl) + path) : '';
@@ -88,7 +88,7 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
     return this.rootUrl + path;
   }
 
-  /** First step of a file download: where the file lies. */
+  /** First step of a download: gets the file's URL. */
   getAPIFileURL(url: string, options: Partial<ApiOptions> = {}): Observable<string | null> {
     return this.client
       .get(url, { ...this.httpOptions, ...options, observe: 'response' })
@@ -140,7 +140,7 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
     return this.client.get(url, this.getHttpOptionsWithExtraOptionsAndExtraHeaders(extra, headers));
   }
 
-  /** The whole answer: its headers name the file. */
+  /** The full response: its headers name the file. */
   protected getFile(url: string, headers: ExtraHeaders): Observable<HttpResponse<Blob>> {
     const extra = { observe: 'response', responseType: 'blob' } as const;
     return this.client.get(url, this.getHttpOptionsWithExtraOptionsAndExtraHeaders(extra, headers));
@@ -162,7 +162,7 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
     return this.client.delete<T>(url, options);
   }
 
-  /** First step of an upload: asks where the files may go. */
+  /** First step of an upload: gets the target URL. */
   protected postForLocation(url: string, query: QueryValues = {}): Observable<string | null> {
     const options = this.getHttpOptionsWithParams(query);
     return this.client.post(url, {}, { ...options, observe: 'response' }).pipe(map(locationOf));

@@ -4,7 +4,7 @@ import { Observable } from 'rxjs';
 import { AppEnvironment } from '../config/app-environment';
 import { BaseApiService } from './base-api-service';
 
-/** Fetches files from addresses that earlier answers gave. */
+/** Downloads files from URLs that earlier responses gave. */
 @Injectable({ providedIn: 'root' })
 export class DownloadService extends BaseApiService {
   getConfigApi(): undefined {

@@ -5,7 +5,7 @@ import type { ErrorPopupData } from '../events/api-events';
 import { EventBus } from '../events/event-bus';
 import { PageStack } from '../navigation/page-stack';
 
-/** Shows the notices that stores ask for, one error at a time. Made with the app: nothing calls it. */
+/** Shows the notices that stores ask for, one error at a time. Instantiated at start-up; it has no callers. */
 @Injectable({ providedIn: 'root' })
 export class ErrorHandlerService {
   private readonly notices = inject(PageNotificationHelper);
@@ -14,7 +14,7 @@ export class ErrorHandlerService {
 
   constructor() {
     const bus = inject(EventBus);
-    // Another notice takes the place of the one on screen, whose button then never answers.
+    // A new notice replaces the one on screen, whose callback then never runs.
     bus
       .of('NOTIFICATION')
       .pipe(takeUntilDestroyed())

@@ -1,6 +1,6 @@
 import { AppEnvironment } from '../config/app-environment';
 
-/** Scheme, host and port; `origin` says "null" for the schemes of the phone's web views. */
+/** Scheme, host and port; `origin` is "null" for the custom schemes of native web views. */
 const placeOf = (url: string): string | undefined => {
   try {
     const { protocol, host } = new URL(url, document.baseURI);
@@ -11,8 +11,8 @@ const placeOf = (url: string): string | undefined => {
 };
 
 /**
- * Whether a request goes to the keeper. Answers of the web API hold whole addresses, of files and of partners,
- * and no stranger may receive the employee's token or the app's key.
+ * Whether a request goes to the keeper. Responses hold absolute URLs of files and partners, and no third party may
+ * receive the employee's token or the API key.
  */
 export const isKeeperUrl = (url: string): boolean => {
   const place = placeOf(url);

@@ -4,7 +4,7 @@ import { Apis, BaseApiService } from '../api/base-api-service';
 import { AppEnvironment } from '../config/app-environment';
 import type { UserConnection } from '../models/employee';
 
-/** The identity service's word on the employee, for another site that they are signed in to with it. */
+/** An SSO response from the identity service, which signs the employee in at another site. */
 export interface IdpSsoAnswer {
   /** Where it is posted. */
   serviceProviderUrl: string;

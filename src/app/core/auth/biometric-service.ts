@@ -3,7 +3,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { BiometricVault, SensorKind, VaultError, VaultQuestion } from '../bridge/ports';
 import { AppEnvironment } from '../config/app-environment';
 
-/** The refresh token that a finger or a face opens. */
+/** The refresh token, protected by biometrics. */
 @Injectable({ providedIn: 'root' })
 export class BiometricService {
   private readonly vault = inject(BiometricVault);
@@ -15,24 +15,24 @@ export class BiometricService {
     return this.vault.isAvailable();
   }
 
-  /** Asks nobody. */
+  /** Shows no prompt. */
   hasSecret(): Promise<boolean> {
     return this.vault.hasSecret(this.name);
   }
 
-  /** Rejects when the employee dismisses the question or the secret cannot be read. */
+  /** Rejects when the employee dismisses the prompt or the secret cannot be read. */
   loadSecret(): Promise<string> {
     return this.vault.loadSecret(this.name, this.question('component.login.biometricDialogTitle'));
   }
 
-  /** Stores it once the employee has agreed with a finger or the face. */
+  /** Stores it after a biometric prompt. */
   async setSecret(secret: string): Promise<void> {
     if (!secret) throw new Error('The identity service has given no refresh token');
     await this.vault.prompt(this.question('component.login.associateAccount'));
     await this.vault.storeSecret(this.name, secret);
   }
 
-  /** For the successor of a secret that was just read. */
+  /** For the rotated token that replaces the one just read. */
   replaceSecret(secret: string): Promise<void> {
     return this.vault.storeSecret(this.name, secret);
   }

@@ -82,7 +82,7 @@ describe('LoginHelper', () => {
       expect(events).toEqual(['IN_APP_BROWSER_CLOSED']);
     });
 
-    it('gives up a page that fails, or takes half a minute, before anybody has seen it', () => {
+    it('gives up a hidden page that fails or takes half a minute', () => {
       const failing = helper.openInAppBrowser(PAGE, '_blank');
       browser.page.loadError$.next({ url: PAGE });
       const endless = helper.openInAppBrowser(PAGE, '_blank');
@@ -134,14 +134,14 @@ describe('LoginHelper', () => {
       expect(events).toEqual(['HTTP_UNAUTHORIZED']);
     });
 
-    it('asks the token when a response does not say how long it lives', () => {
+    it('reads the expiry from the token when the response has none', () => {
       TokenStore.keep({ access_token: 'A', token_type: 'Bearer', expires_in: 10 });
       helper.handleLoginResponse({ access_token: 'A', token_type: 'Bearer' });
       vi.advanceTimersByTime(12_000);
       expect(events).toEqual(['HTTP_UNAUTHORIZED']);
     });
 
-    it('dies with its application', () => {
+    it('ends with its application', () => {
       helper.initSessionTimer(5);
       TestBed.resetTestingModule();
       vi.advanceTimersByTime(60_000);
@@ -164,7 +164,7 @@ describe('LoginHelper', () => {
       }
     });
 
-    it('restarts once the identity service has forgotten the employee, with nothing left of them', async () => {
+    it('restarts after the identity logout, with the employee’s data cleared', async () => {
       navigate = (path) => {
         events.push(path, browser.page.url, `id ${user().getEmployeeId()}`);
         return Promise.resolve(true);
@@ -217,7 +217,7 @@ describe('LoginHelper', () => {
       encodedValue: '"><script>x</script>é',
     };
 
-    it('travels in a form that its values cannot leave', () => {
+    it('is posted in a form that escapes its values', () => {
       helper.submitSamlResponse(answer, closeUri);
       const bytes = Uint8Array.from(atob(browser.page.url.split(',')[1] ?? ''), (char) => char.charCodeAt(0));
       const page = new DOMParser().parseFromString(new TextDecoder().decode(bytes), 'text/html');
@@ -230,7 +230,7 @@ describe('LoginHelper', () => {
       ]);
     });
 
-    it('is sent over a safe connection only, but for the local keeper', () => {
+    it('is sent over HTTPS only, except to the local keeper', () => {
       const unsafe = { ...answer, serviceProviderUrl: 'http://sp.example/acs' };
       helper.submitSamlResponse(unsafe, closeUri);
       deployment.local = false;

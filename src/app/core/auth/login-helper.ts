@@ -19,11 +19,11 @@ import { BiometricService } from './biometric-service';
 import { buildSsoPage } from './sso-page';
 import { TokenResponse, TokenStore } from './token-store';
 
-/** A page that nobody has seen by then is given up. */
+/** A page still hidden after this time is given up. */
 const HIDDEN_PAGE_PATIENCE = 30_000;
 const LOGOUT_PATIENCE = 5_000;
 
-/** The session around the tokens: outside pages, how long it lasts, how it ends. */
+/** Manages the session: identity pages in the in-app browser, expiry and logout. */
 @Injectable({ providedIn: 'root' })
 export class LoginHelper {
   private readonly biometrics = inject(BiometricService);
@@ -71,7 +71,7 @@ export class LoginHelper {
     return url?.startsWith(AppEnvironment.config.auth.logoutUri) ?? false;
   }
 
-  /** Where a flow in the in-app browser ends; nobody serves a page there. */
+  /** The URL that ends a flow in the in-app browser; no page is served there. */
   static isCloseUrl(url?: string | null): boolean {
     if (!url) return false;
     const afterChanges = [
@@ -80,7 +80,7 @@ export class LoginHelper {
       this.getChangePersonalEmailRedirectUri(),
       this.getChangePersonalMobilePhoneRedirectUri(),
     ];
-    // Phones report an address that they cannot load with something of their own before it.
+    // Phones add a prefix to a URL that they cannot load.
     return (
       url.includes(AppEnvironment.config.auth.closeUri) || afterChanges.some((uri) => url.startsWith(uri))
     );
@@ -96,8 +96,8 @@ export class LoginHelper {
   }
 
   /**
-   * Opens a page unseen and shows it once it is there. The watches live as long as the page: a restart of the app
-   * must not leave a page open for good.
+   * Opens a page hidden and shows it once loaded. The subscriptions live as long as the page: a restart of the app must
+   * not leave it open for good.
    */
   openInAppBrowser(
     address: string | URL,
@@ -182,7 +182,7 @@ export class LoginHelper {
     return StorageHelper.getLocalStorage(StorageKey.ALLOW_BIOMETRICS) === null;
   }
 
-  /** Posts the answer from a page that nobody sees; the service provider ends it by going to the relay state. */
+  /** Posts the SSO response from a hidden page; the service provider ends it by redirecting to the relay state. */
   submitSamlResponse(answer: IdpSsoAnswer, relayState: string): void {
     this.openInAppBrowser(buildSsoPage(answer, relayState), '_blank');
   }
@@ -198,7 +198,7 @@ export class LoginHelper {
     });
   }
 
-  /** The OAuth client waits for it as a message of the app's own window. */
+  /** The OAuth client listens for it as a `message` event of the app's own window. */
   private handOverAnswer(page: BrowserHandle): void {
     const { redirectUri } = AppEnvironment.config.auth;
     page.loadStart$

@@ -17,7 +17,7 @@ import { SAVINGS_PRELOAD } from './savings-preload';
 
 const SAVING = `/${SavingRoute.ROOT}`;
 
-/** The pages that a link from outside may open right after the sign-in. */
+/** The pages that a deep link may open right after the sign-in. */
 const DEEP_LINKS = [
   'SC_EP_OP_BO',
   'SC_EP_OP_HIS',
@@ -28,7 +28,7 @@ const DEEP_LINKS = [
 ];
 const isDeepLink = (path: string): boolean => DEEP_LINKS.some((id) => MenuIdRoutes[id] === path);
 
-/** What the employee passes between the sign-in and the page that they came for. */
+/** The steps between the sign-in and the first page. */
 @Injectable({ providedIn: 'root' })
 export class LoginStepsService {
   /** A link that arrives while somebody is signed in waits, through the restart after logout, for the next sign-in. */
@@ -68,7 +68,7 @@ export class LoginStepsService {
   }
 
   navigateToNextRoute(): void {
-    // The second tap of an impatient finger would skip a step.
+    // A double tap would skip a step.
     const path = this.isLeaving ? undefined : this.nextRoutes.shift();
     if (!path) return;
     this.isLeaving = true;
@@ -104,7 +104,7 @@ export class LoginStepsService {
     return seenBy.includes(this.user.getEmployeeId());
   }
 
-  /** The pages behind links stand on the loaded savings. */
+  /** Deep-linked pages need the savings loaded. */
   private async hasSavings(): Promise<boolean> {
     return firstValueFrom(this.preloadSavings()).then(
       () => true,

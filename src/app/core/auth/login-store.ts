@@ -10,7 +10,7 @@ export interface LoginState {
   supportFacialRecognition?: boolean;
 }
 
-/** By what the employee can be recognised on this device. */
+/** Which biometrics this device offers. */
 @Injectable({ providedIn: 'root' })
 export class LoginStore extends ObservableStore<LoginState> {
   private readonly auth = inject(AuthService);

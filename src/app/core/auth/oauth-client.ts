@@ -30,13 +30,13 @@ export interface SignInRequest {
   prompt?: 'login';
 }
 
-/** What proves that an answer belongs to the question. */
+/** Ties the authorization response to its request. */
 export interface SignInProof {
   state: string;
   verifier: string;
 }
 
-/** The authorization-code flow with PKCE, from an answer caught on its way to the redirect address. */
+/** The authorization-code flow with PKCE; the response is intercepted on its way to the redirect URI. */
 export class OAuthClient {
   private readonly server;
   private readonly client;
@@ -50,7 +50,7 @@ export class OAuthClient {
       [allowInsecureRequests]: deployment.local,
       [customFetch]: async (url: string, { body }: { body: URLSearchParams }) => {
         const response: Partial<TokenResponse> = { ...(await send(url, body)) };
-        // The app signs in for access alone and knows no issuer to check an identity token against.
+        // Only the access token is used: there is no known issuer to validate an ID token against.
         delete response.id_token;
         return Response.json(response);
       },
@@ -80,7 +80,7 @@ export class OAuthClient {
   }
 
   async finishSignIn(answer: URLSearchParams, { state, verifier }: SignInProof): Promise<TokenResponse> {
-    // The app does not know the service's own name, so there is nothing to hold it against.
+    // The issuer is not configured, so it cannot be validated.
     answer.delete('iss');
     const response = await authorizationCodeGrantRequest(
       this.server,

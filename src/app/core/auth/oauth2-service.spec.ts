@@ -22,10 +22,10 @@ describe('OAuth2Service', () => {
   const storeSecret = vi.fn(() => Promise.resolve());
 
   beforeAll(async () => {
-    // The simulated page has an ArrayBuffer of its own, which the system's cryptography does not give.
+    // jsdom has its own ArrayBuffer, which differs from the one Node's Web Crypto returns.
     const digest = await crypto.subtle.digest('SHA-256', new Uint8Array());
     vi.stubGlobal('ArrayBuffer', digest.constructor);
-    // Nor does it say who has sent a message.
+    // jsdom does not set the source of a message either.
     vi.stubGlobal('postMessage', (data: unknown, origin: string) =>
       window.dispatchEvent(new MessageEvent('message', { data, origin, source: window })),
     );
@@ -79,7 +79,7 @@ describe('OAuth2Service', () => {
     expect(form.get('redirect_uri')).toBe(redirectUri);
     const verifier = form.get('code_verifier') ?? '';
     expect(asked.get('code_challenge')).toBe(await calculatePKCECodeChallenge(verifier));
-    // An identity token that nobody could check must not matter.
+    // An ID token that cannot be validated must be ignored.
     request.flush({
       access_token: 'A',
       token_type: 'Bearer',
@@ -122,7 +122,7 @@ describe('OAuth2Service', () => {
     expect(oauth.hasValidAccessToken()).toBe(false);
   });
 
-  it('believes no message but its own window’s', async () => {
+  it('ignores messages from other windows', async () => {
     const signedIn = oauth.initMobileAuthFlow(false);
     signedIn.catch(() => undefined);
     const data = `#code=stolen&state=${(await askedQuery()).get('state') ?? ''}`;
@@ -210,7 +210,7 @@ describe('OAuth2Service', () => {
     });
   });
 
-  it('refreshes with the vault’s token and puts its successor there', async () => {
+  it('refreshes with the vault’s token and stores the rotated one', async () => {
     oauth.setRefreshToken('from the vault');
     const refreshed = oauth.refreshToken();
     const request = await tokenRequest();

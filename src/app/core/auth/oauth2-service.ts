@@ -15,7 +15,7 @@ import { TokenResponse, TokenStore } from './token-store';
 
 const FORM = new HttpHeaders({ 'Content-Type': 'application/x-www-form-urlencoded' });
 
-/** The configured address as the identity service knows it: without an answer that the page was opened with. */
+/** The configured redirect URI, without any authorization response that the page was opened with. */
 export const cutRedirectUri = (configured: string): string =>
   (configured.split('code=', 1)[0] ?? '').replace(/[?&]$/, '');
 
@@ -35,7 +35,7 @@ interface Authorization {
 export class OAuth2Service extends BaseApiService<Apis['auth']> {
   private readonly context = inject(ContextProvider);
   private readonly document = inject(DOCUMENT);
-  /** Every request asks this service for its credential, so it must not need anything that makes requests. */
+  /** The interceptor injects this service, so it must not depend on anything that makes requests. */
   private readonly injector = inject(Injector);
 
   getConfigApi(): Apis['auth'] {
@@ -166,7 +166,7 @@ export class OAuth2Service extends BaseApiService<Apis['auth']> {
     TokenStore.keep(await this.createClient().finishSignIn(answer, proof));
   }
 
-  /** A refresh token serves once: without its successor the next biometric sign-in would be refused. */
+  /** Refresh tokens rotate: without the new one the next biometric sign-in would be refused. */
   private async replaceVaultToken(token: string): Promise<void> {
     try {
       await this.injector.get(BiometricService).replaceSecret(token);

@@ -1,7 +1,7 @@
 import { deployment } from '../config/deployment';
 import type { IdpSsoAnswer } from './auth-service';
 
-/** A page that posts the answer as soon as it opens, as an address. No text of the web API can leave its field. */
+/** The URL of a self-submitting form that posts the SSO response. Values are escaped. */
 export const buildSsoPage = (
   { serviceProviderUrl, encodedValue }: IdpSsoAnswer,
   relayState: string,

@@ -9,7 +9,7 @@ export interface TokenResponse {
   scope?: string;
 }
 
-/** For an identity service that does not say how long its token lives. */
+/** The fallback when the response has no `expires_in`. */
 const LIFETIME = 3600;
 
 /** The employee's tokens. They live in the page's memory: a restart of the app keeps them, nothing else does. */

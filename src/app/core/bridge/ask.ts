@@ -1,7 +1,7 @@
 export interface Question<A> {
   title: string;
   text?: string;
-  /** The first is the one that the question hopes for. */
+  /** The first is the preferred answer. */
   answers: readonly { label: string; value: A }[];
 }
 
@@ -17,10 +17,7 @@ const STYLE = `
   .phone-question form { display: grid; gap: 0.625rem; margin-top: 1.5rem; }
 `;
 
-/**
- * A question of the phone itself, above everything that the app shows. Nothing when the employee leaves it
- * unanswered.
- */
+/** A system-style prompt above the whole app. Resolves with nothing when dismissed. */
 export const ask = <A>({ title, text, answers }: Question<A>): Promise<A | undefined> => {
   const style = document.createElement('style');
   style.textContent = STYLE;

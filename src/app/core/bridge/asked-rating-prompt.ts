@@ -1,6 +1,6 @@
 import { RatingChoice, RatingPrompt, RatingTexts } from './ports';
 
-/** No phone offers a prompt with three answers of the app's own, so the app asks by itself on each of them. */
+/** No platform has a rating prompt with three custom answers, so the app shows its own. */
 export class AskedRatingPrompt extends RatingPrompt {
   async prompt({ title, message, rate, later, refuse }: RatingTexts): Promise<RatingChoice> {
     const { ask } = await import('./ask');

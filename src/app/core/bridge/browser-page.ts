@@ -1,7 +1,7 @@
 import { Subject } from 'rxjs';
 import type { BrowserHandle } from './ports';
 
-/** What both sides of the in-app browser share: the streams of one page, which end with its `exit$`. */
+/** Base of the native and frame implementations: the streams of one page, which complete with `exit$`. */
 export abstract class BrowserPage implements BrowserHandle {
   readonly loadStart$ = new Subject<{ url: string }>();
   readonly loadStop$ = new Subject<{ url: string }>();
@@ -24,7 +24,7 @@ export abstract class BrowserPage implements BrowserHandle {
   }
 }
 
-/** A page that the phone has opened outside the app: nothing more is heard of it. */
+/** A page opened in the system browser: it emits no events. */
 export class OutsidePage extends BrowserPage {
   show(): void {
     // It is on screen already.

@@ -14,8 +14,8 @@ export abstract class PhonePlatform {
   /** The app goes to the background. */
   abstract readonly pause$: Observable<void>;
   /**
-   * The hardware back button: the highest priority answers and may pass it on with `next`. Gives a function that
-   * ends the watch.
+   * The hardware back button: the highest priority handles it and may pass it on with `next`. Returns a function that
+   * unsubscribes.
    */
   abstract onBackButton(priority: number, answer: (next: () => void) => void): () => void;
 }
@@ -23,7 +23,7 @@ export abstract class PhonePlatform {
 export abstract class AppInfo {
   abstract getInfo(): Promise<{ id: string; version: string }>;
   abstract exit(): Promise<void>;
-  /** A link has opened the app. */
+  /** Emits the deep link that opened the app. */
   abstract readonly appUrlOpen$: Observable<{ url: string }>;
 }
 
@@ -70,7 +70,7 @@ export type SensorKind = 'finger' | 'face' | 'biometric';
 
 export class VaultError extends Error {
   constructor(
-    /** `dismissed`: the employee has refused to answer, or something came in between. */
+    /** `dismissed`: the prompt was cancelled by the employee or the system. */
     readonly code: 'dismissed' | 'unusable',
     options?: ErrorOptions,
   ) {
@@ -90,12 +90,12 @@ export interface VaultQuestion {
 export abstract class BiometricVault {
   /** Rejects when no sensor can be used. */
   abstract isAvailable(): Promise<SensorKind>;
-  /** The system's own question, without a secret. */
+  /** Shows the biometric prompt without reading a secret. */
   abstract prompt(question: VaultQuestion): Promise<void>;
   abstract hasSecret(name: string): Promise<boolean>;
-  /** Asks nobody. */
+  /** Shows no prompt. */
   abstract storeSecret(name: string, secret: string): Promise<void>;
-  /** Asks the employee, then reads. */
+  /** Shows the biometric prompt, then reads. */
   abstract loadSecret(name: string, question: VaultQuestion): Promise<string>;
   abstract clearSecret(name: string): Promise<void>;
 }

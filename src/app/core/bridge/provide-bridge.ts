@@ -40,7 +40,7 @@ import {
 import { NativeVault } from './native/native-vault';
 import * as ports from './ports';
 
-/** Port, its native side, its side in a browser. */
+/** Each port with its native and its browser implementation. */
 const SIDES: readonly (readonly [port: unknown, native: Type<unknown>, browser: Type<unknown>])[] = [
   [ports.PhonePlatform, NativePlatform, BrowserPlatform],
   [ports.AppInfo, NativeAppInfo, BrowserAppInfo],
@@ -60,10 +60,10 @@ const SIDES: readonly (readonly [port: unknown, native: Type<unknown>, browser: 
   [ports.CrashReporting, NativeCrashReporting, BrowserCrashReporting],
 ];
 
-/** The phone that the app runs on, or the one that a browser plays. */
+/** Provides the ports: native plug-ins on a phone, simulated ones in a browser. */
 export const provideBridge = (): EnvironmentProviders => {
   const isNative = nativeShell() !== undefined;
-  // Its settings stand in the page's first address, which the router soon replaces.
+  // Its settings are in the initial URL, which the router soon replaces.
   if (!isNative) simulatedPhone();
   if (!isNative) openOutsideLinksInTabs();
   return makeEnvironmentProviders(

@@ -31,7 +31,7 @@ export interface ApiGroup {
 export type ApiRoutes = { rootUrl: string } & Record<string, ApiGroup | string>;
 export type ApiGroupName = Exclude<keyof typeof apiRoutes, 'rootUrl'>;
 
-/** The table as it is written, down to the placeholders of each path; every other field may differ by deployment. */
+/** The table's literal type, down to each path's placeholders; every other field may differ by deployment. */
 type Table<T> = {
   readonly [K in keyof T]: K extends 'url'
     ? T[K]
@@ -40,7 +40,7 @@ type Table<T> = {
       : Table<T[K]>;
 };
 
-/** Every setting of the app. Switches that are texts are on only when they read "true". */
+/** Every setting of the app. String flags are on only when they equal "true". */
 export interface AppConfig {
   baseHref: string;
   envName: string;

@@ -22,7 +22,7 @@ describe('the configuration', () => {
     expect(auth.passwordChangeRedirectUri).toBe('password-change-close');
   });
 
-  it('leads from an installed app to no address of a developer', () => {
+  it('has no development URL in a production configuration', () => {
     expect(JSON.stringify(production)).not.toContain('localhost');
   });
 

@@ -3,7 +3,7 @@ import { deployment } from './deployment';
 import { mergeDeep } from '../helpers/merge-deep';
 import { productionBlock } from './production-block';
 
-/** The production app against the local keeper: its own services at the page's address, strangers one port further. */
+/** The production app against the local keeper: its services at the page's origin, third parties on the next port. */
 export const localBlock = (page: Location): EnvironmentBlock => {
   const own = page.origin;
   const strangers = `${page.protocol}//${page.hostname}:${Number(page.port) + 1}`;

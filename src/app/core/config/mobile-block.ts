@@ -4,7 +4,7 @@ import { deployment } from './deployment';
 /** Ends a flow in the in-app browser: no page is served there. */
 export const CLOSE_URI = 'velmora-savings://close';
 
-/** What the phone app sets apart from the web front. */
+/** The phone app's overrides of the web front's settings. */
 export const mobileBlock = (page: Location): EnvironmentBlock => ({
   config: {
     appleId: '600000001',

@@ -8,7 +8,7 @@ import { ContextProvider } from './context-provider';
 const TABLET = '(min-width: 768px)';
 const ORIENTATIONS = ['(orientation: portrait)', '(orientation: landscape)'];
 
-/** How much room there is. Templates and computed values that ask are asked again when it changes. */
+/** The viewport's size class, backed by signals. */
 @Injectable({ providedIn: 'root' })
 export class MediaProvider {
   private readonly context = inject(ContextProvider);
@@ -33,7 +33,7 @@ export class MediaProvider {
       .subscribe((state) => bus.publish('ORIENTATION_CHANGE', state));
   }
 
-  /** The app has no layout for desktops, however wide the window; parts shared with the web front ask. */
+  /** The app has no desktop layout, however wide the window; components shared with the web front check this. */
   isDesktop(): boolean {
     return false;
   }

@@ -22,7 +22,7 @@ const DONUT_PALETTE: readonly [Palette, shade: number, rank: number][] = [
   ['accent', 100, 9],
 ];
 
-/** Gives what is drawn from code the colours of the theme's style sheet. */
+/** Reads the theme's colours from the style sheet, for charts and other code that draws. */
 @Injectable({ providedIn: 'root' })
 export class StyleProvider {
   static readonly PREFIX = '--tq5-style-for-ts-';
@@ -147,7 +147,7 @@ export class StyleProvider {
     return this.read(StyleProvider.PREFIX + name)?.trim() ?? null;
   }
 
-  /** The style sheet may still be on its way to the page: its text has the same colours. */
+  /** The style sheet may not be applied yet: parse its text instead. */
   private async fetchTheme(theme: string): Promise<void> {
     const sheet = this.document.querySelector<HTMLLinkElement>('link[rel~="stylesheet"][href*="styles"]');
     const answer = sheet && (await fetch(sheet.href).catch(() => undefined));

@@ -80,7 +80,7 @@ describe('UserProvider', () => {
     expect([user.getUserMail(), user.getPersonalEmail()]).toEqual([mail, personal]);
   });
 
-  it('changes address and birth details in the held record without a word', () => {
+  it('updates address and birth details in place, without emitting', () => {
     const seen: (UserData | null)[] = [];
     user.setUserData({ birthDate: '1980-01-01' });
     user.userData$.subscribe((data) => seen.push(data));

@@ -75,13 +75,13 @@ export class UserProvider {
     this.userDataSubject.next(data);
   }
 
-  /** Written into the held record: `userData$` stays silent. */
+  /** Mutates the held record: `userData$` does not emit. */
   setUserAddress(address: PostalAddress): void {
     const data = this.getUserData();
     if (data) data.address = address;
   }
 
-  /** Written into the held record: `userData$` stays silent. */
+  /** Mutates the held record: `userData$` does not emit. */
   updateUserBirthInformation({ givenName, date, place }: UserBirthInformation): void {
     const data = this.getUserData();
     if (!data) return;

@@ -73,7 +73,7 @@ describe('CameraService', () => {
     });
   });
 
-  it('gives a photo to the last who asked alone', async () => {
+  it('gives the photo to the latest request only', async () => {
     const first = firstValueFrom(camera.getPicture());
     const second = firstValueFrom(camera.getPicture());
     await new Promise((resolve) => setTimeout(resolve));

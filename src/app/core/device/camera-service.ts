@@ -7,7 +7,7 @@ import { PermissionService } from './permission-service';
 /** The JPEG as Base64. */
 export type Snapshot = readonly [base64: string];
 
-/** Lets the page see through to the camera, which the phone shows behind it. */
+/** Makes the page transparent: the native preview lies behind the web view. */
 const OPEN = 'camera-open';
 
 /** Runs the camera for the screen that takes photos. */
@@ -38,7 +38,7 @@ export class CameraService {
     this.session ??= this.permissions
       .requestCameraPermission()
       .pipe(
-        // A refusal is left to the camera: its start fails.
+        // A refused permission surfaces when the camera fails to start.
         catchError(() => of(undefined)),
         switchMap(() => this.inTurn(() => this.camera.start())),
       )

@@ -60,7 +60,7 @@ describe('a file that a page asks for', () => {
     await vi.waitFor(() => expect(opener.open).toHaveBeenCalledWith('file:///guide_2024_01.pdf', 'text/csv'));
   });
 
-  it('leaves nothing behind when it does not come', async () => {
+  it('leaves nothing behind when the download fails', async () => {
     bus.publish('DOWNLOAD_FROM_API', { url: '/files/1' });
     const call = TestBed.inject(HttpTestingController).expectOne('/files/1');
     call.flush(new Blob(), { status: 500, statusText: 'Error' });

@@ -9,7 +9,7 @@ import { LoggerService } from '../logging/logger-service';
 
 const UNNAMED = 'document';
 
-/** Opens the files that pages ask for in the phone's own viewer. Made with the app: nothing calls it. */
+/** Opens requested files in the phone's viewer. Instantiated at start-up; it has no callers. */
 @Injectable({ providedIn: 'root' })
 export class FileDownloadService {
   private readonly downloads = inject(DownloadService);
@@ -45,12 +45,12 @@ export class FileDownloadService {
     return pathOf(plainFileName(header) || encodedFileName(header)) || UNNAMED;
   }
 
-  /** Without parameters such as the character set: no viewer answers to those. */
+  /** Without parameters such as the charset, which no viewer would match. */
   static extractFileContentType({ headers }: HttpResponse<unknown>, mimeType?: string): string {
     return mimeType ?? headers.get('content-type')?.split(';', 1)[0]?.trim() ?? '';
   }
 
-  /** The interceptor has told of a failure already. */
+  /** The interceptor has already reported the failure. */
   async downloadFromAPIAndOpenFile(url: string, fileName?: string, mimeType?: string): Promise<void> {
     this.bus.publish('OPEN_EVENT');
     try {

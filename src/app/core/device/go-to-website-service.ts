@@ -4,7 +4,7 @@ import { take } from 'rxjs';
 import { BrowserHandle, InAppBrowser, PhonePlatform } from '../bridge/ports';
 import { StyleProvider } from '../context/style-provider';
 
-/** Shows pages of others, under a bar in the app's colours that leads back to it. */
+/** Opens external pages in the in-app browser, under a toolbar in the app's colours. */
 @Injectable({ providedIn: 'root' })
 export class GoToWebsiteService {
   private readonly browser = inject(InAppBrowser);

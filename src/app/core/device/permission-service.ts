@@ -4,7 +4,7 @@ import { AnalyticsService } from '../analytics/analytics-service';
 import { AndroidPermission, AndroidPermissions, AppTracking } from '../bridge/ports';
 import { PlatformService } from './platform-service';
 
-/** Asks the phone's owner for what the app may use. */
+/** Requests system permissions. */
 @Injectable({ providedIn: 'root' })
 export class PermissionService {
   private readonly analytics = inject(AnalyticsService);

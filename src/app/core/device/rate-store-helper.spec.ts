@@ -56,7 +56,7 @@ describe('RateStoreHelper', () => {
   it.each<[string, RatingChoice, number]>([
     ['rated', 1, 1],
     ['refused', 3, 0],
-  ])('leaves an employee who has %s in peace until the next version', async (_, answer, storePages) => {
+  ])('does not ask an employee who has %s until the next version', async (_, answer, storePages) => {
     choice = answer;
     for (let time = 0; time < 5; time++) await finishOperation();
     expect(prompt).toHaveBeenCalledTimes(1);

@@ -9,7 +9,7 @@ import { LoggerService } from '../logging/logger-service';
 import { StorageHelper } from '../storage/storage-helper';
 import { StorageKey } from '../storage/storage-key';
 
-/** Kept on the device under names that earlier versions of the app have given. */
+/** Stored under the keys that earlier versions of the app used. */
 interface RateStoreRecord {
   /** Sign-ins since the record was made. */
   nbrConnexion: number;

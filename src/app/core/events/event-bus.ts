@@ -8,12 +8,12 @@ type DataOf<K extends AppEventType> = undefined extends AppEvents[K]
   ? [data?: AppEvents[K], toWindow?: boolean]
   : [data: AppEvents[K], toWindow?: boolean];
 
-/** Carries every app-wide signal to whoever listens at that moment; nothing is kept for later listeners. */
+/** Carries app-wide events to the current subscribers; nothing is replayed. */
 @Injectable({ providedIn: 'root' })
 export class EventBus {
   private listeners: readonly { type: AppEventType; receive: Listener }[] = [];
 
-  /** Every listener has run when this returns. One that fails is reported by RxJS, the others still get the event. */
+  /** Synchronous. A listener that throws is reported by RxJS; the others still get the event. */
   publish<K extends AppEventType>(type: K, ...[data, toWindow]: DataOf<K>): void {
     for (const listener of this.listeners) {
       if (listener.type === type) listener.receive(data as never);

@@ -5,12 +5,12 @@ import { ObjectUtils } from './object-utils';
 
 type MaybeAmount = Amount | null | undefined;
 
-/** A record without a field is none either. */
+/** An empty object counts as no amount. */
 const isMissing = (amount: MaybeAmount): amount is null | undefined => ObjectUtils.isEmpty(amount);
 
 const isUnit = (code: string): code is ContextUnit => Object.values<string>(ContextUnit).includes(code);
 
-/** Sums give new amounts: the ones passed in belong to a store. */
+/** Never mutates its arguments, which belong to a store. */
 export class AmountHelper {
   /** The default stands for a missing amount, not for an amount without a value. */
   static getAmountValue(amount: MaybeAmount, absent = 0): number | null | undefined {
@@ -53,7 +53,7 @@ export class AmountHelper {
     return Math.floor(100 * (value ?? 0)) / 100;
   }
 
-  /** To cents, halves upwards. Judges the number as it is stored: 2.675 lies just below the half. */
+  /** Rounds half up to cents, on the binary value: 2.675 lies just below the half. */
   static roundedAmount(value: number): number {
     return new Decimal(value.toFixed(20)).toDecimalPlaces(2, Decimal.ROUND_HALF_CEIL).toNumber();
   }

@@ -62,7 +62,7 @@ describe('DateHelper', () => {
     ['sv', '2024-12-31', 'december'],
     ['tr', '31.12.2024', 'Aralık'],
     ['ro', '31.12.2024', 'Decembrie'],
-  ])('speaks %s', async (language, day, month) => {
+  ])('switches to the locale %s', async (language, day, month) => {
     await DateHelper.locale(language);
     const date = DateHelper.createDate('2024-12-31');
     expect([date.format('L'), date.format('MMMM'), DateHelper.monthsShort().length]).toEqual([

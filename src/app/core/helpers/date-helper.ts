@@ -11,7 +11,7 @@ dayjs.extend(localizedFormat);
 
 export type DateInput = string | number | Date | Dayjs | null | undefined;
 
-/** Month names and date formats; each comes in a file of its own, English is always there. */
+/** Day.js locales, each a lazy chunk; English is built in. */
 const LOCALES: Readonly<Record<string, () => Promise<unknown>>> = {
   cs: () => import('dayjs/locale/cs'),
   de: () => import('dayjs/locale/de'),
@@ -33,10 +33,10 @@ const ISO_DAY = /^\d{4}-\d{2}(-\d{2})?/;
 /** Every date that the app reads, compares or sends, in the device's time zone. */
 export class DateHelper {
   static readonly FORMAT_YYYY_MM_DD = 'YYYY-MM-DD';
-  /** Languages that the date library calls by another name. */
+  /** Languages whose Day.js locale has another name. */
   static readonly LOCALS_MATCHINGS: Readonly<Record<string, string>> = { zh: 'zh-cn' };
 
-  /** Nothing gives now; a text that is no date, or names a day that the month does not have, an invalid date. */
+  /** No value gives now; an unparsable string or a day that the month lacks gives an invalid date. */
   static createDate(value?: DateInput): Dayjs {
     if (typeof value === 'string') {
       const day = ISO_DAY.exec(value);
@@ -48,7 +48,7 @@ export class DateHelper {
 
   static readonly createMoment = DateHelper.createDate;
 
-  /** Switches all dates to a language once its names and formats have arrived; pages wait for it before they open. */
+  /** Loads a locale and makes it the default; pages wait for it before they open. */
   static async locale(language: string): Promise<void> {
     const locale = DateHelper.LOCALS_MATCHINGS[language] ?? language;
     await LOCALES[locale]?.();

@@ -29,7 +29,7 @@ describe('EnvironmentHelper', () => {
     expect(EnvironmentHelper.getSavingEvolutionMinDate().format('YYYY-MM-DD')).toBe('2014-01-01');
   });
 
-  it('takes settings over others and leaves the rest', () => {
+  it('merges settings over others and keeps the rest', () => {
     EnvironmentHelper.initEnvironment({ config: { errorsLogging: 'TRUE', icons: { baseUrl: '/front/' } } });
     expect(EnvironmentHelper.isErrorsLoggingEnabled()).toBe(false);
     expect(EnvironmentHelper.getImagesUrl('success.svg')).toBe('/front/assets/images/success.svg');

@@ -4,7 +4,7 @@ import { AppEnvironment } from '../config/app-environment';
 import { DateHelper } from './date-helper';
 import { mergeDeep } from './merge-deep';
 
-/** What pages ask of the configuration. */
+/** Configuration helpers for pages. */
 export class EnvironmentHelper {
   static initEnvironment(overrides?: EnvironmentBlock): void {
     if (overrides) Object.assign(AppEnvironment, mergeDeep<object>(AppEnvironment, overrides));

@@ -13,7 +13,7 @@ const normalize = (accepted: string): string => {
 
 /** Names, types and sizes of the files that employees send. */
 export class FileHelper {
-  /** With its point; empty when the name has none. */
+  /** With its dot; empty when the name has none. */
   static getFileNameExtension(fileName?: string | null): string {
     return /\.[^.]+$/.exec(fileName ?? '')?.[0] ?? '';
   }
@@ -22,7 +22,7 @@ export class FileHelper {
     return FileHelper.getFileNameExtension(file.name);
   }
 
-  /** What a file field accepts for an extension without its point. */
+  /** The `accept` value for an extension without its dot. */
   static getExtensionAccept(extension: string): string {
     const known = extension.toLowerCase();
     if (known === 'pdf') return `application/${extension}`;
@@ -77,7 +77,7 @@ async function shrink(file: Blob, type: string, maximum: number): Promise<Blob |
   try {
     for (let pass = 1; pass <= MAXIMUM_PASSES; pass++) {
       const smaller = await draw(picture, SHRINKING ** pass, type);
-      // A type that the browser cannot write comes back as another one.
+      // The canvas falls back to another type when it cannot encode this one.
       if (smaller?.type !== type) return undefined;
       if (FileHelper.fileHasValidSize(smaller, maximum)) return smaller;
     }

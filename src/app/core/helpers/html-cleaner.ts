@@ -1,7 +1,7 @@
 import createPurifier from 'dompurify';
 import { CONSENT_LINK_ID } from './consent-link';
 
-/** Keeps a text in the flow of the page: what could lie over it, hide it or load something is not listed. */
+/** The allowed CSS properties: none that can overlay the page, hide text or load a resource. */
 const STYLE_PROPERTY =
   /^(color|background(-color)?|font(-[a-z]+)?|text-(align|decoration|indent|transform)|line-height|letter-spacing|white-space|vertical-align|(margin|padding|border)(-[a-z]+)*|(min-|max-)?(width|height)|display|float|clear|list-style(-type)?|table-layout)$/;
 const STYLE_VALUE = /^(rgba?\(|hsla?\(|\)|[\w\s.,#%'"!/-])+$/i;
@@ -21,7 +21,7 @@ const cleanStyle = (style: string): string =>
     .map(([property, value]) => `${property}: ${value}`)
     .join('; ');
 
-/** Only names of the theme: by others a text would look, and lie, like a part of the app, such as a dialog. */
+/** Only theme classes: with others a text could pose as a part of the app, such as a dialog. */
 const cleanClass = (classes: string): string =>
   classes
     .split(/\s+/)
@@ -47,8 +47,8 @@ const ALLOWED_ATTR =
   );
 
 /**
- * The one way by which texts of the CMS and of the web API reach the page as HTML. Text, tables, images, links and
- * their looks stay; whatever could run, ask for input, load a page or lie over this one goes.
+ * Sanitises all HTML from the CMS and the web API. Text, tables, images, links and basic styles stay; scripts, forms,
+ * frames and overlays go.
  */
 export class HtmlCleaner {
   static clean(html: string | null | undefined): string {

@@ -8,5 +8,5 @@ function mergeTwo(base: unknown, over: unknown): unknown {
   return merged;
 }
 
-/** Records are merged key by key, a later value replaces an earlier one; the arguments stay as they are. */
+/** Deep merge: later values win, and the arguments are not mutated. */
 export const mergeDeep = <T>(...layers: T[]): T => layers.reduce((base, over) => mergeTwo(base, over) as T);

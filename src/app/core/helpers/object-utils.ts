@@ -1,8 +1,8 @@
 import { isRecord } from './merge-deep';
 
-/** What lists and records are asked for everywhere. */
+/** Helpers for arrays and objects. */
 export class ObjectUtils {
-  /** Nothing, 0, false, an empty text, list or plain record; dates, maps and other objects never are. */
+  /** Empty: nullish, 0, false, '', [] and {}; dates, maps and other instances never are. */
   static isEmpty(value: unknown): boolean {
     if (Array.isArray(value)) return value.length === 0;
     return !value || (isRecord(value) && Object.keys(value).length === 0);

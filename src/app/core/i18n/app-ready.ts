@@ -22,10 +22,10 @@ const whenReady = (step: 'useSignInTexts' | 'useAllTexts'): Observable<boolean> 
   );
 };
 
-/** Holds a page back until it can be read. One without texts opens all the same. */
+/** Delays a page until texts, dates and colours are loaded. It also opens when the texts fail. */
 export const AppReadyCanActivate = (): Observable<true> => whenReady('useAllTexts').pipe(map(() => true));
 
-/** Holds a feature back until it can be read. */
+/** Delays a feature's routes until texts, dates and colours are loaded. */
 export const AppReadyCanLoad = (): Observable<boolean> => whenReady('useAllTexts');
 
 /** As `AppReadyCanActivate`, for the pages before the sign-in: the other texts load once the page is shown. */

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { ContextProvider } from '../context/context-provider';
 import { EventBus } from '../events/event-bus';
 
-/** Shown inside another page, the app keeps that page's session alive. */
+/** When the app is embedded in another page, keeps that page's session alive. */
 @Injectable({ providedIn: 'root' })
 export class SessionRefreshService {
   private readonly context = inject(ContextProvider);

@@ -39,7 +39,7 @@ export class TranslationLoader extends TranslateLoader {
   }
 }
 
-/** Not by the HTTP client: a missing file is no failed call of the web API, and nobody should read a notice of it. */
+/** Bypasses `HttpClient` and its interceptors: a missing file must not raise an error notice. */
 async function readFile(url: string): Promise<TranslationObject> {
   try {
     // When the app starts again without a network, the texts of the last start still serve.

@@ -48,7 +48,7 @@ describe('Reporting errors to the keeper', () => {
   });
 
   describe('of scripts', () => {
-    it('gathers equal ones for five seconds, with the first stack cut to its beginning', () => {
+    it('batches equal errors for five seconds, with the first stack truncated', () => {
       const handler = TestBed.inject(ErrorHandler);
       handler.handleError(failure('broken', 'x'.repeat(1001)));
       handler.handleError(failure('broken', 'another'));
@@ -81,7 +81,7 @@ describe('Reporting errors to the keeper', () => {
       expect(logs()).toHaveLength(1);
     });
 
-    it('hears those of a listener of the event bus, which stops no other listener', () => {
+    it('catches errors of an event bus listener without stopping the others', () => {
       const bus = TestBed.inject(EventBus);
       const others = vi.fn();
       bus.of('BACK_EVENT').subscribe(() => {
@@ -97,7 +97,7 @@ describe('Reporting errors to the keeper', () => {
       expect(raised).toHaveLength(1);
     });
 
-    it('hears those that the page reports by itself', () => {
+    it('catches uncaught errors of the window', () => {
       window.reportError(failure('late', 'stack'));
       vi.advanceTimersByTime(5000);
       expect(logs()).toHaveLength(1);
@@ -149,7 +149,7 @@ describe('Reporting errors to the keeper', () => {
       });
     });
 
-    it('hides who an employee is to the state, and what they earn', () => {
+    it('masks social security numbers and incomes', () => {
       const saver = {
         socialSecurityNumber: { value: '1 80 12' },
         careerInformation: { currentSalary: { amount: { value: 41000 } }, startDate: '2004-09-01' },
@@ -164,7 +164,7 @@ describe('Reporting errors to the keeper', () => {
       });
     });
 
-    it('sends nothing of what the authorization server was told or answered', () => {
+    it('logs no request or response body of the authorization server', () => {
       const { rootUrl, url } = AppEnvironment.config.apis.auth.routes.token;
       fail(`${rootUrl}/${url}`, 400, {}, 'grant_type=refresh_token&refresh_token=r1');
       expect(logs()[0]?.content).toMatchObject({

@@ -68,7 +68,7 @@ export class AppErrorHandler implements ErrorHandler {
   }
 }
 
-/** The gateway has logged what carries its correlation id; a log that cannot be sent is not logged in turn. */
+/** The gateway has already logged responses with a correlation id; a failed log request is not logged. */
 const isWorthALog = ({ url }: HttpRequest<unknown>, { status, headers }: HttpErrorResponse): boolean =>
   (status === 0 || status >= 400) && !headers.get('X-Correlation-ID') && !url.includes('applicationLogs');
 

@@ -35,7 +35,7 @@ describe('CrashReportLogger', () => {
     vi.useRealTimers();
   });
 
-  it('hands the lines over when the app leaves the screen, and every ten seconds', () => {
+  it('flushes when the app goes to the background, and every ten seconds', () => {
     const headers = new HttpHeaders({ 'X-Correlation-ID': 'c1' });
     logger.error('first', new HttpErrorResponse({ headers }));
     logger.error('second: /close?code=abc&page=2', new HttpErrorResponse({}));

@@ -34,7 +34,7 @@ export class LogFactory {
   private readonly user = inject(UserProvider);
 
   fromHttpError(request: HttpRequest<unknown>, response: HttpErrorResponse): ApplicationLog {
-    // What the authorization server sends and receives is nothing but codes, tokens and passwords.
+    // The authorization server's bodies hold only codes, tokens and passwords.
     const isPrivate = AuthUrlHelper.isAuthorizationServerUrl(request.url);
     return this.build('HttpRequest Error', {
       gatewayCorrelationID: response.headers.get('X-CorrelationID'),

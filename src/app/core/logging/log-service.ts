@@ -6,7 +6,7 @@ import { AppEnvironment } from '../config/app-environment';
 import { EnvironmentHelper } from '../helpers/environment-helper';
 import type { ApplicationLog } from './log-factory';
 
-/** Hands the app's logs to the keeper. */
+/** Posts the app's logs to the keeper. */
 @Injectable({ providedIn: 'root' })
 export class LogService extends BaseApiService<Apis['log']> {
   getConfigApi(): Apis['log'] {

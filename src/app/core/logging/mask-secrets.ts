@@ -2,7 +2,7 @@
 const SECRET =
   'token|secret|password|proof|saml|iban|bban|bic|accountnumber|card|socialsecurity|wealth|income|salary|revenue';
 const SECRET_FIELD = new RegExp(SECRET, 'i');
-/** `code` is what the identity service gives a token for. */
+/** `code` is the OAuth authorization code. */
 const SECRET_QUERY = new RegExp(`([?&](?:code|[^=&#\\s]*(?:${SECRET})[^=&#\\s]*)=)[^&#\\s]+`, 'gi');
 const MASK = '***';
 

@@ -11,14 +11,14 @@ import { AppErrorHandler } from './app-error-handler';
 import { CrashReportLogger } from './crash-report-logger';
 import { LoggerService } from './logger-service';
 
-/** Errors that no subscriber handles, such as those of a listener of the event bus, go where all others go. */
+/** Routes unhandled RxJS errors, such as those of event bus listeners, to the `ErrorHandler`. */
 const reportStreamErrors = (): void => {
   const handler = inject(ErrorHandler);
   config.onUnhandledError = (error) => handler.handleError(error);
   inject(DestroyRef).onDestroy(() => (config.onUnhandledError = null));
 };
 
-/** Everything by which the app reports on itself; failed calls also need `appErrorInterceptor`. */
+/** Provides all logging; failed requests also need `appErrorInterceptor`. */
 export const provideLogging = (): EnvironmentProviders =>
   makeEnvironmentProviders([
     { provide: LoggerService, useExisting: CrashReportLogger },

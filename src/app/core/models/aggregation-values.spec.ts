@@ -4,6 +4,6 @@ it.each([
   ['MONÉTAIRE', 'MONETAIRE'],
   ['Monétaire', 'AUTRE'],
   ['', null],
-])('reads the asset class %j of somebody else as %s', (text, assetClass) => {
+])('maps the external asset class %j to %s', (text, assetClass) => {
   expect(AggregatedAssetClass.fromString(text)).toBe(assetClass);
 });

@@ -64,7 +64,7 @@ export const AggregatedProductType = valueSet(
 );
 export type AggregatedProductType = ValueOf<typeof AggregatedProductType>;
 
-/** Who tells the keeper about a holding; "KVO" are its own. */
+/** The source of a holding; "KVO" is the keeper itself. */
 export const AggregatedDataSourceCode = valueSet('BRQ_ART83', 'BI_WEALTH', 'KVO');
 export type AggregatedDataSourceCode = ValueOf<typeof AggregatedDataSourceCode>;
 
@@ -78,7 +78,7 @@ export const LockedInAvailabilityType = valueSet(
 export type LockedInAvailabilityType = ValueOf<typeof LockedInAvailabilityType>;
 
 export const AggregatedAssetClass = {
-  /** Of a holding elsewhere, in the words of whoever holds it. */
+  /** Of an external holding, as its provider names it. */
   fromString(text?: string | null): AssetClass | null {
     if (!text) return null;
     const name = StringHelper.withoutAccents(text);

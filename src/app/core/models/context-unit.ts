@@ -1,6 +1,6 @@
 import { ValueOf } from './value-set';
 
-/** What a number counts, as the key of the text that follows it. Amounts of money find theirs under their currency code. */
+/** A number's unit, as a translation key. Money amounts use their currency code. */
 export const ContextUnit = {
   EUR: 'component.common.devise',
   PERCENT: 'component.common.percent',

@@ -6,7 +6,7 @@ import type {
   IdentityDocumentCode,
 } from './profile-values';
 
-/** A pair of a technical value and what the employee reads. */
+/** A code and its label. */
 export interface CodeAndLabel {
   code: string;
   label: string;

@@ -42,7 +42,7 @@ export interface ContributionRule {
   originsCeilings?: { ceiling: Amount; origins: TransactionNature[] }[];
 }
 
-/** Explains a rule in the words of the editors. */
+/** A CMS text that explains a rule. */
 export interface ContributionNotice {
   id: string;
   title: string;

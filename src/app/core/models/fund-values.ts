@@ -19,7 +19,7 @@ export const AssetClass = valueSet(
   'FONDS_EURO',
 );
 export type AssetClass = ValueOf<typeof AssetClass>;
-/** One set; retirement plans and directed schemes call it by this name. */
+/** Alias of `AssetClass`. */
 export { AssetClass as AssetClassCode };
 
 export const InvestmentPeriodUnit = valueSet('YEAR', 'MONTH', 'DAY');

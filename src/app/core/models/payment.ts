@@ -28,7 +28,7 @@ export interface PaidProduct {
   taxFreeOpportunity?: TaxDeductibility;
 }
 
-/** A payment by mandate, once or again and again. */
+/** A payment by mandate, single or recurring. */
 export interface VoluntaryInvestmentDemand {
   type: Extract<InvestmentCode, 'ONE_TIME' | 'RECURRING'>;
   products: PaidProduct[];
@@ -95,7 +95,7 @@ export interface InvestmentProductList extends ItemsList<VoluntaryInvestmentProd
   };
 }
 
-/** Once or again and again, by card or by mandate. */
+/** Single or recurring, by card or by mandate. */
 export interface PaymentWay {
   type: Extract<InvestmentCode, 'ONE_TIME' | 'RECURRING'>;
   mean: PaymentMode;

@@ -27,7 +27,7 @@ export interface ProfitSharing {
   perimeterLabel?: string;
   perimeterNumber?: string;
   entityOrganization?: string;
-  /** The exercise that it is paid for. */
+  /** The financial year that it is paid for. */
   periodStart?: string;
   periodEnd?: string;
   openingDateOfReply?: string;

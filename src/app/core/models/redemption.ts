@@ -79,7 +79,7 @@ export interface RedeemableOption extends Omit<RedeemableAmounts, 'lockedInAmoun
 export interface EarlyReleaseFamily {
   id: number;
   code: string;
-  /** Under which the editors' page about the reason is found. */
+  /** The key of the CMS page about the reason. */
   featureCode?: string;
   earlyReleases: EarlyReleaseCase[];
 }

@@ -1,6 +1,6 @@
 import { ValueOf, valueSet } from './value-set';
 
-/** One set; funds call it by its first name. */
+/** Alias of `InvestmentPeriodUnit`. */
 export { InvestmentPeriodUnit as SavingPeriodUnit } from './fund-values';
 
 export const SavingFamily = valueSet('PEE', 'PERCO', 'UNKNOWN', 'PER');

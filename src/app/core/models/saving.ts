@@ -127,7 +127,7 @@ export interface ArchivedProduct extends Omit<SavingsProduct, 'compartments'> {
   investmentOptions?: Omit<SavingsInvestmentOption, 'adhesionFundList' | 'availabilities'>[];
 }
 
-/** The interest-bearing account of a company, one period an exercise. */
+/** The interest-bearing account of a company, one period per financial year. */
 export interface BcaDetailRecord {
   bcaAmount?: Amount;
   cutoffDateOfSimpleInterests?: string;
@@ -281,7 +281,7 @@ export interface AggregatedInvestmentOption {
   fundId?: number;
   id: string;
   label: string;
-  /** In the words of whoever holds it. */
+  /** As its provider names it. */
   assetClass?: string;
   riskLevel?: number;
   minimumInvestmentPeriod?: { value: number; unit: InvestmentPeriodUnit };

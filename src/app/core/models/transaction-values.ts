@@ -1,6 +1,6 @@
 import { ValueOf, valueSet } from './value-set';
 
-/** One set; the employee's profile calls it by its first name. */
+/** Alias of `AccountManagerCompanyCode`. */
 export { AccountManagerCompanyCode as AccountKeeperCode } from './profile-values';
 
 export const TransactionKind = valueSet(

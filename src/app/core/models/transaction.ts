@@ -90,7 +90,7 @@ export interface DocumentRecord {
   transferredAccountFrom?: { company: { label: string } };
   accountManagerCompany?: { label: string };
   partnerContractId?: string;
-  /** Addresses that answer with the place of the file; a memo explains the document. */
+  /** URLs that return the file's location; a memo explains the document. */
   _links?: { href: string; memoHref?: string }[];
 }
 

@@ -166,7 +166,7 @@ export interface TransferRecord {
   /** Of the day, when known. */
   time?: string;
   isDeletable?: boolean;
-  /** The last moment at which it can be given up. */
+  /** The deadline for cancelling it. */
   deadlineTime?: string;
   issuingProducts: TransferIssuingProduct[];
   receivingProducts: TransferReceivingProduct[];
@@ -236,7 +236,7 @@ export interface TransferSimulation {
   investments: (TransferStep & { receivingInvestmentOptions: { label: string }[] })[];
 }
 
-/** Savings that could be taken out, and be locked again instead. */
+/** Available savings that can be reblocked. */
 export interface RelockableIssuingOption {
   id: string;
   issuingProduct: Omit<TransferIssuingProduct, 'issuingInvestmentOptions'>;

@@ -17,7 +17,7 @@ export class BreadcrumbModel {
   eventData?: unknown;
 
   constructor(
-    /** Translation key, or a text that is ready. */
+    /** Translation key, or a translated text. */
     readonly label?: string,
     readonly backRouterLink?: string | null,
     readonly hasClose = false,

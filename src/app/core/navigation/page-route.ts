@@ -13,7 +13,7 @@ import { requireRight } from './require-right';
 import type { RouteData } from './route-data';
 
 export interface HeaderOptions {
-  /** Translation key, or a text that is ready. */
+  /** Translation key, or a translated text. */
   title?: string;
   /** Where the back arrow leads. Left out: to the previous page. `false`: no arrow. */
   back?: string | false;

@@ -1,6 +1,6 @@
 import { Observable, Subject } from 'rxjs';
 
-/** Asks for a fresh start of the whole app in the same page. Lives as long as the page, so nothing injects it. */
+/** Requests a restart of the app in the same page. It outlives every injector, so it is not injectable. */
 export class BootControl {
   private static instance?: BootControl;
   private readonly requests = new Subject<void>();

@@ -4,7 +4,7 @@ import type { Observable } from 'rxjs';
 import { AppEnvironment } from '../config/app-environment';
 import type { MaintenanceSwitch } from '../models/cms';
 
-/** Reads the switch by which the keeper closes the app for maintenance. */
+/** Reads the keeper's maintenance flag. */
 @Injectable({ providedIn: 'root' })
 export class SorryPageService {
   private readonly http = inject(HttpClient);

@@ -1,4 +1,4 @@
-/** One store of the web view, read and written as texts, switches, numbers, records and lists. */
+/** Wraps a `Storage` with typed access to strings, booleans, numbers, objects and arrays. */
 class TypedStorage {
   constructor(private readonly store: () => Storage) {}
 
@@ -14,7 +14,7 @@ class TypedStorage {
     this.store().removeItem(key);
   }
 
-  /** A damaged entry reads like an absent one: it must not keep anybody from signing in. */
+  /** A corrupt entry counts as absent: it must not block the sign-in. */
   json<T extends object>(key: string, absent: T): T {
     try {
       const value: unknown = JSON.parse(this.get(key) ?? 'null');

@@ -1,4 +1,4 @@
-/** What the app keeps on the device, by name. */
+/** The keys of local and session storage. */
 export const StorageKey = {
   VISITED_ROUTE: 'ngx_visitedRoutes',
   ALLOW_BIOMETRICS: 'ngx_allowBiometrics',

@@ -1,6 +1,6 @@
 import { BehaviorSubject, distinctUntilChanged, map, Observable } from 'rxjs';
 
-/** A state record that is replaced whole at each change; listeners get the current one first. */
+/** Immutable state, replaced at each change; subscribers get the current value first. */
 export abstract class ObservableStore<S extends object> {
   private readonly subject: BehaviorSubject<S>;
   readonly state$: Observable<S>;

@@ -1,6 +1,6 @@
 import { ValueOf } from '../models/value-set';
 
-/** Where a feature's slice stands in the app-wide store, and the source that its action types begin with. */
+/** A slice's key in the NgRx store, and the prefix of its action types. */
 export const StoreFeatureKey = {
   ADVICE: '[Advice]',
   APPOINTMENT_SCHEDULING: '[Appointment scheduling]',

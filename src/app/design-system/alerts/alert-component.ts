@@ -56,9 +56,9 @@ const colorMap: Readonly<Record<AlertKind, string>> = {
 })
 export class AlertComponent {
   readonly type = input<AlertKind>();
-  /** Counts when there is no `type`. */
+  /** Used when there is no `type`. */
   readonly alertType = input<AlertType>();
-  /** The type's own when nothing is given; an empty one for none. */
+  /** Defaults to the type's icon; an empty string for none. */
   readonly icon = input<string>();
   readonly title = input<string>();
   /** Has no effect: the title line follows `title` alone. */

@@ -27,7 +27,7 @@ import type { ContributionAlerts } from './contribution-alerts';
 })
 export class CmsMessages {
   readonly featureCode = input<FeatureCode>();
-  /** Counts when there is no `featureCode`. */
+  /** Used when there is no `featureCode`. */
   readonly contributionAlerts = input<ContributionAlerts | null>();
   readonly showBlocking = input(true);
   readonly showInfo = input(true);

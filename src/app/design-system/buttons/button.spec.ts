@@ -8,7 +8,7 @@ class Page {
   payments = 0;
 }
 
-it('two taps that arrive at once pay once', async () => {
+it('two clicks in the same tick pay once', async () => {
   TestBed.configureTestingModule({ providers: [provideTestApp()] });
   const { fixture } = await render(Page);
   const button = (fixture.nativeElement as HTMLElement).querySelector('button');

@@ -67,7 +67,7 @@ export class Button implements Lockable {
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     const injector = inject(Injector);
     let isPressed = false;
-    // A busy phone hands over both taps of an impatient finger at once, before the first can switch the button off.
+    // A busy phone can deliver both clicks of a double tap before change detection disables the button.
     const takeOne = (event: Event): void => {
       if (isPressed) {
         event.preventDefault();

@@ -1,6 +1,6 @@
 import { InjectionToken } from '@angular/core';
 
-/** A control that something beside its own `disabled` input may switch off for a while. */
+/** A control that can be locked independently of its `disabled` input. */
 export interface Lockable {
   lock(isLocked: boolean): void;
 }

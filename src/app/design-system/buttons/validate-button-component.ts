@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { Button } from './button';
 import { DisableAfterClick } from '../directives/disable-after-click';
 
-/** The button that confirms a step of a flow. Off until the page says otherwise. */
+/** The button that confirms a step of a flow. Disabled by default. */
 @Component({
   selector: 'app-validate-button-component',
   imports: [Button, DisableAfterClick],

@@ -138,7 +138,7 @@ describe('app-carousel', () => {
     expect(carousel.getPagination().current).toBe(page);
   });
 
-  it('takes the end of a swipe for no press, and every press after it for one', async () => {
+  it('ignores the click that ends a swipe, but not later ones', async () => {
     const { page, item } = open(5);
     swipe.onStart();
     swipe.onEnd({ deltaX: -100, velocityX: 0 });

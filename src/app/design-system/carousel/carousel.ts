@@ -18,9 +18,9 @@ import { MediaProvider } from '@core/context/media-provider';
 import { GestureController } from '@ionic/angular/gesture-controller';
 import { TranslatePipe } from '@ngx-translate/core';
 
-/** Pixels per millisecond from which a flick turns the page, however short it was. */
+/** The speed, in pixels per millisecond, from which a flick turns the page. */
 const FLICK = 1;
-/** Pixels from which a slow swipe does, shared out among the items. */
+/** The distance, in pixels, from which a slow swipe turns it; divided among the items. */
 const SWIPE = 25;
 
 /**
@@ -104,12 +104,12 @@ export class Carousel {
     ...Array(Math.ceil(this.itemCount() / this.showCount())).keys(),
   ]);
 
-  /** Starts anew with other items. */
+  /** Resets when the items change. */
   private readonly page = linkedSignal({
     source: () => [this.items(), this.showCount()],
     computation: () => 0,
   });
-  /** Of the row, in pixels, and what a finger adds to it. */
+  /** The row's offset in pixels, and the current drag. */
   protected readonly offset = signal(0);
   protected readonly dragged = signal<number | undefined>(undefined);
 
@@ -145,7 +145,7 @@ export class Carousel {
       });
       swipe.enable();
       destroyRef.onDestroy(() => swipe.destroy());
-      // The end of a swipe is no press on the card below the finger.
+      // The click that ends a swipe must not reach the card.
       host.addEventListener('click', (event) => hasMoved && event.stopPropagation(), { capture: true });
     });
   }

@@ -92,7 +92,7 @@ export class DialogContainer implements OnInit {
   protected readonly isScrollable = signal(false);
 
   constructor() {
-    // Forms announce nothing to a template outside of their component: ask whenever anything was drawn.
+    // The content's form emits no change that this template would see: check its validity after every render.
     afterEveryRender({
       read: () => {
         this.submitLabel.set(this.content.getSubmitLabel?.());

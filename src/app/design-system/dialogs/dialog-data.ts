@@ -45,7 +45,7 @@ export interface DialogData {
 
 /** What a content may offer to the dialog around it. */
 export interface DialogContent {
-  /** Finished texts, each in the place of the title. */
+  /** Translated texts, each of which replaces the title. */
   updateTitle?: OutputRef<string> | Observable<string>;
   /** Closes the dialog with the value as its result. */
   performClose?: OutputRef<unknown> | Observable<unknown>;

@@ -20,7 +20,7 @@ type DialogSettings = Omit<MatDialogConfig, 'data'>;
 const DEFAULTS: DialogSettings = {
   // Not on the close button or an action, which would come before what they are about.
   autoFocus: 'dialog',
-  // Who leaves the page decides what becomes of its dialogs.
+  // The router's guards decide what happens to open dialogs on navigation.
   closeOnNavigation: false,
   maxWidth: '80vw',
   maxHeight: '90vh',

@@ -95,7 +95,7 @@ describe('a dialog', () => {
     expect(results).toEqual([undefined]);
   });
 
-  it('closes by its cross and at the wish of its content', async () => {
+  it('closes by its cross and when its content asks', async () => {
     await open([]);
     await press('component.common.close');
     expect(results).toEqual([undefined]);
@@ -106,7 +106,7 @@ describe('a dialog', () => {
     expect(results).toEqual(['done']);
   });
 
-  it('keeps the record of the page out of the reach of its content', async () => {
+  it('gives its content a copy of the page’s data', async () => {
     const datas = { funds: ['one'], choose: () => 'chosen' };
     await open([], { datas });
     const received = Content.latest.datas();

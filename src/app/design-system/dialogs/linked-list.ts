@@ -1,4 +1,4 @@
-/** Values in an order of their own, compared by identity. */
+/** An ordered list of values, compared by identity. */
 export class LinkedList<T> {
   private readonly values: T[];
 

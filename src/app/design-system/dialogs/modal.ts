@@ -1,11 +1,11 @@
 import { afterRenderEffect, Directive, ElementRef, inject, input, output, signal } from '@angular/core';
 import { PhonePlatform } from '@core/bridge/ports';
 
-/** Above the kit's own overlays and menus, which answer the phone's back button at 100 and below. */
+/** Above Ionic's overlays and menus, whose back button priorities are 100 and below. */
 const BACK_BUTTON_PRIORITY = 200;
 
 const shown = new Set<HTMLDialogElement>();
-/** Had the focus before the first of them. The browser only knows the one before, which may have gone by then. */
+/** The element focused before the first modal. The browser only remembers the previous one, which may be gone. */
 let opener: HTMLElement | null = null;
 
 /**
@@ -24,7 +24,7 @@ let opener: HTMLElement | null = null;
 })
 export class Modal {
   readonly appModal = input.required<boolean>();
-  /** The employee wants to leave without an answer. Whoever has opened it decides. */
+  /** Escape or back was pressed; the opener decides whether to close. */
   readonly dismissed = output();
 
   private readonly dialog = inject<ElementRef<HTMLDialogElement>>(ElementRef).nativeElement;
@@ -36,7 +36,7 @@ export class Modal {
     afterRenderEffect((onCleanup) => {
       this.interruptions();
       if (!this.appModal()) return;
-      // A dialog of Angular Material has hidden the whole page from screen readers, and this one with it.
+      // An open Material dialog sets `aria-hidden` on the whole page, this element included.
       const hidden = dialog.closest('[aria-hidden="true"]');
       hidden?.removeAttribute('aria-hidden');
       if (!shown.size) opener = document.activeElement as HTMLElement | null;
@@ -68,7 +68,7 @@ export class Modal {
   }
 
   protected dismiss(event: Event): void {
-    // A dialog below would take the key for itself.
+    // Otherwise a dialog below would handle the key too.
     event.stopPropagation();
     this.dismissed.emit();
   }
@@ -76,7 +76,7 @@ export class Modal {
 
 const show = (dialog: HTMLDialogElement): void => {
   dialog.showModal();
-  // The browser went to the first button, however far below.
+  // The browser has focused the first button, however far down.
   dialog.focus();
   dialog.scrollTop = 0;
 };

@@ -52,7 +52,7 @@ export class SideNavHelper {
   }
 }
 
-/** Always speaks of the panel on top. */
+/** Always refers to the panel on top. */
 @Injectable({ providedIn: 'root' })
 export class SideNavDialogRef {
   private readonly bus = inject(EventBus);
@@ -61,7 +61,7 @@ export class SideNavDialogRef {
   close(value?: unknown): void {
     const closed = this.panels.getCurrentCloseSubject();
     if (!closed) return;
-    // Gone before its caller hears of it, who may open the next panel at once.
+    // Removed before the result is emitted: the caller may open the next panel at once.
     this.panels.removeSideNav();
     closed.next(value);
     closed.complete();

@@ -1,6 +1,6 @@
 import { Directive, input } from '@angular/core';
 
-/** Lays a veil over its host, and keeps fingers, keys and screen readers off what lies below. */
+/** Dims its host and makes the content inert. */
 @Directive({
   selector: '[appDisableComponent]',
   host: {

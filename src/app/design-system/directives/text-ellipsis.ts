@@ -15,7 +15,7 @@ export class TextEllipsis {
   }
 
   private fit(): void {
-    // Else the parent would grow with the text.
+    // Otherwise the parent would grow with the text.
     this.host.parentElement?.style.setProperty('min-width', '0');
     if (this.host.scrollWidth > this.host.clientWidth) this.host.title = this.host.textContent.trim();
   }

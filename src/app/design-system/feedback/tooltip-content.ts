@@ -29,7 +29,7 @@ export interface TooltipData {
   close: () => void;
 }
 
-/** Of a finger that closes the sheet. */
+/** The swipe distance that closes the sheet. */
 const SHORTEST_SWIPE = 40;
 
 /** An explanation, in the dark sheet that every explanation opens in. */

@@ -13,7 +13,7 @@ import { Tooltip } from './tooltip';
     <span [class]="textClass()">{{ start() }}</span>
     <span class="inline-flex max-w-full items-baseline">
       <span class="min-w-0" [class]="textClass()">{{ lastWord() }}</span>
-      <!-- The card around it would take the press for its own. -->
+      <!-- Otherwise the surrounding card would handle the click too. -->
       <app-tooltip
         [title]="title()"
         [content]="content()"

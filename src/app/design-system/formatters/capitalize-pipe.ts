@@ -1,6 +1,6 @@
 import { Injectable, Pipe, PipeTransform } from '@angular/core';
 
-/** A text with a capital at its start; one character alone is no text. */
+/** Capitalises a text; a single character counts as no text. */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'capitalize' })
 export class CapitalizePipe implements PipeTransform {

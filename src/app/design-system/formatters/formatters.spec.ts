@@ -173,7 +173,7 @@ describe('formatters, in English', () => {
       expect(String(TestBed.inject(type).transform(...(args as never[])))).toBe(text);
     });
 
-  it('frames show pages of known partners only', () => {
+  it('frames load known partners only', () => {
     const { chatbot } = AppEnvironment.config.links;
     const pipe = TestBed.inject(SafeResourceUrlPipe);
     expect(pipe.transform(`${chatbot}?lang=en`)).not.toBeNull();

@@ -45,7 +45,7 @@ const compared = (
 const EMAIL_CHARACTERS =
   '[^<>()\\[\\]\\\\.,;:\\s@áàâäãåçéèêëíìîïñóòôöõúùûüýÿæœÁÀÂÄÃÅÇÉÈÊËÍÌÎÏÑÓÒÔÖÕÚÙÛÜÝŸÆŒ"]+';
 
-/** What the forms of the app accept. Each page finds its message under the error's key. */
+/** The app's validators. Pages look their message up by the error key. */
 export class FormValidators {
   static readonly EMAIL_VALIDATION_REGEX = new RegExp(
     `^(?!.{100})(${EMAIL_CHARACTERS}(\\.${EMAIL_CHARACTERS})*)@((\\[\\d{1,3}\\.\\d{1,3}\\.\\d{1,3}\\.\\d{1,3}])|(([a-zA-Z\\-0-9]+\\.)+[a-zA-Z]{2,}))$`,

@@ -1,7 +1,7 @@
 import { computed, effect, Signal, signal } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
 
-/** What `read` finds in a control of the page, now and after each of its changes. */
+/** A signal of `read(control)`, updated at each change of the control. */
 export function fromControl<C extends AbstractControl, T>(
   control: Signal<C>,
   read: (control: C) => T,
@@ -17,5 +17,5 @@ export function fromControl<C extends AbstractControl, T>(
   });
 }
 
-/** Whether there is something to correct, once the person has been there. */
+/** Whether the control is invalid and touched. */
 export const isToCorrect = (control: AbstractControl): boolean => control.invalid && control.touched;

@@ -2,7 +2,7 @@ import { getNumberMarks, NumberMarks } from '@core/helpers/format-number';
 import type { FieldMask } from './masked-value';
 import { readNumber } from './read-number';
 
-/** Any number, left as it is typed. A field of the browser's own would turn "12,5" into 125 in most languages. */
+/** Any number, left as typed. A native number input would turn "12,5" into 125 in most languages. */
 export class NumberMask implements FieldMask {
   private readonly marks: NumberMarks;
 

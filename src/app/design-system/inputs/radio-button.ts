@@ -89,7 +89,7 @@ export class RadioButton implements DoCheck {
     });
   }
 
-  /** The group only tells buttons of its own kit what it holds. */
+  /** Material's radio group only updates its own radio buttons. */
   ngDoCheck(): void {
     if (!this.group) return;
     this.isChosen.set(this.group.value === this.value());

@@ -28,7 +28,7 @@ describe('the social security number', () => {
     ['5991275108042', [], ['invalid-format']],
     ['', [], ['tip', 'required']],
   ])('typed as "%s" is sent as %o, with the errors %o', (text, sent, errors) => {
-    // The field is entered again at the end: that makes no number valid, and none invalid.
+    // The field is focused again at the end, which must not change its validity.
     expect(write(text)).toEqual({ sent, errors, isValid: sent.length > 0 });
   });
 

@@ -51,7 +51,7 @@ let fields = 0;
   `,
 })
 export class SocialSecurityNumberInputComponent {
-  /** The number without blanks, each time the person leaves another valid one behind. */
+  /** The number without blanks, emitted on blur when it is valid and has changed. */
   readonly ssnEvent = output<string>();
 
   readonly ssnControl = new FormControl('', {
@@ -65,7 +65,7 @@ export class SocialSecurityNumberInputComponent {
   );
   private sent = '';
 
-  /** Nobody needs to be told that a number is short while writing it; it stays invalid all the same. */
+  /** Hides the length error during typing; the control stays invalid. */
   protected clearErrors(): void {
     const { errors } = this.ssnControl;
     if (this.ssnControl.hasError('incompleteInput'))

@@ -1,5 +1,5 @@
 const OUTSIDE_ADDRESS = /^(https?|mailto|tel):/i;
 
-/** Whether the phone may open an address outside the app: texts and records from elsewhere could name anything. */
+/** Whether a URL is safe to open outside the app: external data could hold any scheme. */
 export const isOutsideAddress = (address: string | null | undefined): address is string =>
   OUTSIDE_ADDRESS.test(address ?? '');

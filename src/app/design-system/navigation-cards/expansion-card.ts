@@ -59,7 +59,7 @@ export class ExpansionCard {
   protected readonly item = inject(CdkAccordionItem, { self: true });
   private readonly header = viewChild.required<ElementRef<HTMLElement>>('header');
 
-  /** The whole header counts, for the eye and for fingers; its button is there for keys and screen readers. */
+  /** The whole header is clickable; its button serves keyboards and screen readers. */
   protected press({ target }: Event): void {
     if (this.header().nativeElement.contains(target as Node)) this.item.toggle();
   }

@@ -111,7 +111,7 @@ export class NavigationCard {
       if (this.card()?.disabled && !(event.target as Element).closest('app-tooltip'))
         event.stopImmediatePropagation();
     };
-    // On the way down to the pressed part: the page listens on this same element.
+    // In the capture phase: the page listens on this same element.
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     nativeElement.addEventListener('click', stop, { capture: true });
   }

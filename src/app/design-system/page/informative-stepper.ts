@@ -6,11 +6,11 @@ import { Paragraph } from '../text/paragraph';
 
 /** A step of a flow. */
 export interface InformativeStep {
-  /** 0 is one as well. */
+  /** 0 is a valid id. */
   id: unknown;
   /** Translation key. */
   label: string;
-  /** Reached; counts when the page names no current step. */
+  /** Reached; used when the page names no current step. */
   active?: boolean;
 }
 

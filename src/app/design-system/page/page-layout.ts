@@ -77,7 +77,7 @@ export class PageLayout {
   readonly secondaryAction = input<ButtonConfig>();
   /** For content with a band or a tab strip that spans the window; it sets `page-column` on the rest itself. */
   readonly fullWidth = input(false);
-  /** Scrolling is only told when asked for. */
+  /** Scroll events are opt-in. */
   readonly scrollEvents = input(false);
   readonly ionScroll = output<Event>();
 
@@ -89,7 +89,7 @@ export class PageLayout {
   private readonly region = viewChild.required<ElementRef<HTMLElement>>('region');
 
   constructor() {
-    // Not in the template, which would be checked again at every pixel.
+    // Not a template listener, which would run change detection at every scroll event.
     afterRenderEffect((onCleanup) => {
       if (!this.scrollEvents()) return;
       const region = this.region().nativeElement;

@@ -94,7 +94,7 @@ export class LegacyTabsComponent<T> {
   private readonly background = viewChild.required<ElementRef<HTMLElement>>('background');
 
   constructor() {
-    // A page may answer by building its tabs anew: that is no news to tell it again.
+    // A page may respond by rebuilding its tabs, which must not emit again.
     let reported: T | undefined;
     afterRenderEffect(() => {
       const tab = this.current();

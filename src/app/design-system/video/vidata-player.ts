@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { AppEnvironment } from '@core/config/app-environment';
 import { SafeResourceUrlPipe } from '../formatters/safe-resource-url-pipe';
 
-/** Plays a video of the second host, named by its publication id or its whole address. */
+/** Plays a Vidata video, given its publication id or URL. */
 @Component({
   selector: 'app-vidata-player',
   imports: [SafeResourceUrlPipe],

@@ -43,7 +43,7 @@ describe('a video', () => {
     );
   });
 
-  it('of the second host stays on that host', () => {
+  it('of Vidata stays on that host', () => {
     expect(play({ type: 'vidata', src: `${vidata}42` })).toBe(`${vidata}42`);
     const foreign = `https://other.example/?x=${vidata}`;
     expect(play({ type: 'vidata', src: foreign })).toBe(vidata + encodeURIComponent(foreign));

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { VidataPlayer } from './vidata-player';
 import { YoutubePlayer } from './youtube-player';
 
-/** A video of one of the two hosts, within the page. */
+/** An embedded YouTube or Vidata video. */
 @Component({
   selector: 'app-video',
   imports: [VidataPlayer, YoutubePlayer],

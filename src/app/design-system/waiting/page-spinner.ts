@@ -49,7 +49,7 @@ export class PageSpinner {
     on('OPEN_EVENT', (options) => this.open(options));
     on('CLOSE_EVENT', (data) => this.finish(data));
     on('DIALOG_OPEN', (dialog) => {
-      // At once, so that the dialog finds the focus where it is to give it back.
+      // Synchronously, so that the dialog records the right element to restore the focus to.
       this.modal().interrupt();
       this.dialogsAbove.update((above) => [...above, dialog]);
     });

@@ -9,7 +9,7 @@ import { TicTacToeComponent } from './tic-tac-toe-component';
 
 const TEXTS = 'component.common.waiting-treatment';
 
-/** What somebody who waits gets to see: how far it is, how long it takes, and a game for long waits. */
+/** The waiting screen: progress, expected duration, and a game for long waits. */
 @Component({
   selector: 'app-waiting-treatment-component',
   imports: [Button, Heading, Icon, Spinner, TicTacToeComponent, TranslatePipe],

@@ -32,7 +32,7 @@ describe('the waiting overlay', () => {
     return { bus, dialog, text };
   }
 
-  it('goes with the first call that ends', async () => {
+  it('closes when the first call ends', async () => {
     const { bus, text } = start();
     bus.publish('OPEN_EVENT');
     bus.publish('OPEN_EVENT', { delay: 1 });
@@ -41,7 +41,7 @@ describe('the waiting overlay', () => {
     expect(await text()).toBeUndefined();
   });
 
-  it('leaves the end to somebody who plays, and can be needed again before', async () => {
+  it('stays open during a game, and can be reopened meanwhile', async () => {
     const { bus, dialog, text } = start();
     bus.publish('OPEN_EVENT', { showGame: true });
     dialog.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));

@@ -4,10 +4,7 @@ import { fromEvent } from 'rxjs';
 
 const SURFACES = '.ion-page, .cdk-overlay-container, dialog, ion-menu';
 
-/**
- * Many people tap twice on everything. What the first tap has opened, a page or a sheet, must not take the second one
- * for an answer.
- */
+/** Drops the second click of a double tap, which would hit the page or sheet that the first one opened. */
 @Injectable({ providedIn: 'root' })
 export class DoubleTaps {
   private tapped: Element | null = null;
@@ -20,7 +17,7 @@ export class DoubleTaps {
 
   private pass(event: MouseEvent): void {
     const surface = (event.target as Element).closest(SURFACES);
-    // The phone counts the taps that follow each other in one place.
+    // `detail` counts consecutive taps in one place.
     if (event.detail > 1 && surface !== this.tapped) {
       event.preventDefault();
       event.stopImmediatePropagation();

@@ -5,7 +5,7 @@ import { NavigationService } from '@core/navigation/navigation-service';
 import { PageStack } from '@core/navigation/page-stack';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
 
-/** Leads where pages ask to go without knowing the way. */
+/** Navigates on events of the bus, for pages that don't know the target route. */
 @Injectable({ providedIn: 'root' })
 export class EventBasedNavigationService {
   constructor() {

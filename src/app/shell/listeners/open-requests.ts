@@ -9,7 +9,7 @@ import { HelpRoute } from '@core/navigation/routes/help-route';
 
 const MENU_ID = 'dfMenuId=';
 
-/** Opens what texts, partners and other apps ask for. */
+/** Opens the links that CMS texts, partners and other apps request. */
 @Injectable({ providedIn: 'root' })
 export class OpenRequests {
   constructor() {

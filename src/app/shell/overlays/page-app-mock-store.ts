@@ -5,7 +5,7 @@ import { Button } from '@design-system/buttons/button';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ConfirmationOverlay } from '@widgets/confirmation-overlay/confirmation-overlay';
 
-/** Asks in the place of the phone's store, wherever the app is not the one of the store. */
+/** Stands in for the store's rating prompt in builds that don't come from a store. */
 @Component({
   selector: 'app-page-app-mock-store',
   imports: [Button, ConfirmationOverlay, TranslatePipe],

@@ -36,7 +36,7 @@ describe('the notice', () => {
     bus = TestBed.inject(EventBus);
   });
 
-  it('gives way to the next one, whose button alone answers', async () => {
+  it('is replaced by the next one, and only that one’s callback runs', async () => {
     const first = vi.fn();
     const second = vi.fn();
     await notify({ content: 'first', action: 'DEFAULT', actionLabel: 'own', callbackAction: first });

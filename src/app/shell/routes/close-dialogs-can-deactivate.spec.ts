@@ -37,7 +37,7 @@ describe('leaving a page with a dialog open', () => {
     expect(url()).toBe('/second');
   });
 
-  it('is not held up when the page makes room for a new first one, as at a logout', async () => {
+  it('does not block a navigation to a new root, such as a logout', async () => {
     await TestBed.inject(PageStack).root('/second');
     await vi.waitFor(() => expect(countDialogs()).toBe(0));
     expect(url()).toBe('/second');

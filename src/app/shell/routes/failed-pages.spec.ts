@@ -3,7 +3,7 @@ import { provideRouter, Router } from '@angular/router';
 import { EventBus } from '@core/events/event-bus';
 import { withNoticeOfFailedPages } from './failed-pages';
 
-it('a page that does not arrive is asked after like a call without an answer', async () => {
+it('a failed lazy load publishes HTTP_UNKNOWN', async () => {
   const lost = { path: 'lost', loadComponent: () => Promise.reject(new Error('No network')) };
   TestBed.configureTestingModule({ providers: [provideRouter([lost], withNoticeOfFailedPages())] });
   const heard = vi.fn();

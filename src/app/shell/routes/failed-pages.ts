@@ -2,6 +2,6 @@ import { inject } from '@angular/core';
 import { RouterFeatures, withNavigationErrorHandler } from '@angular/router';
 import { EventBus } from '@core/events/event-bus';
 
-/** A page whose code does not arrive would leave the employee with a button that does nothing. */
+/** Reports a failed lazy load, which would otherwise look like a dead button. */
 export const withNoticeOfFailedPages = (): RouterFeatures =>
   withNavigationErrorHandler(() => inject(EventBus).publish('HTTP_UNKNOWN'));

@@ -16,7 +16,7 @@ export class GlobalRouteGuardService {
     });
   }
 
-  /** The records of the routes outlive a restart of the app: no guard is added twice. */
+  /** Route objects outlive a restart of the app: no guard is added twice. */
   ensureCanDeactivateGuards(route: Route, guards: readonly CanDeactivateFn<unknown>[]): void {
     const present = (route.canDeactivate ??= []) as unknown[];
     present.push(...guards.filter((guard) => !present.includes(guard)));

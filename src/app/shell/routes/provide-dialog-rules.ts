@@ -13,10 +13,7 @@ const BEFORE_NAVIGATION = 10;
 const POPUP_BACKDROP =
   '.cdk-overlay-backdrop-showing:is([class*=transparent-backdrop], [class*=mat-datepicker])';
 
-/**
- * What becomes of dialogs and sheets when the employee goes to another page. No page before the sign-in opens any,
- * and they are a good part of the app's weight.
- */
+/** How dialogs and sheets react to a navigation. Lazy: no page before the sign-in opens one, and they weigh a lot. */
 export const provideDialogRules = (): EnvironmentProviders =>
   provideEnvironmentInitializer(() => {
     inject(GlobalRouteGuardService).enableCanDeactivateGlobalGuards([CloseDialogsCanDeactivate]);

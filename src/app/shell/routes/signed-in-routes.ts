@@ -13,7 +13,7 @@ export const signedInRoutes: Routes = [
     providers: [
       provideDialogRules(),
       provideDirectedSchemeSelection(),
-      // Only acts on events, and needs the dialogs that arrive here.
+      // Only reacts to events, and needs the dialogs of this chunk.
       provideEnvironmentInitializer(() => inject(FundDetailService)),
       // Its dictionary arrives asynchronously: created by a page, it would answer that page's first trace with keys.
       provideEnvironmentInitializer(() => inject(TraceTranslate)),

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-/** Stands between the savings space that was left and the sign-in that comes: nothing private, nothing to do. */
+/** A neutral page shown during the logout: nothing private, nothing to press. */
 @Component({
   selector: 'app-logout-page',
   template: '',

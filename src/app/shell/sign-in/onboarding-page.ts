@@ -79,7 +79,7 @@ export class OnboardingPage {
 
   protected show(step: number): void {
     const { nativeElement } = this.slider();
-    // Slides that only pass by would count as seen.
+    // Slides that are only scrolled past must not be traced as seen.
     const behavior = Math.abs(step - this.current()) > 1 ? 'instant' : 'auto';
     nativeElement.scrollTo({ left: (step - 1) * nativeElement.clientWidth, behavior });
   }

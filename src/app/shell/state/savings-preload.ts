@@ -2,7 +2,7 @@ import { inject, Injector, Provider } from '@angular/core';
 import { SAVINGS_PRELOAD } from '@core/auth/savings-preload';
 import { from, switchMap } from 'rxjs';
 
-/** The savings come with their own code, which the sign-in page must not wait for. */
+/** A lazy import keeps the savings feature out of the first bundle. */
 export const provideSavingsPreload = (): Provider => ({
   provide: SAVINGS_PRELOAD,
   useFactory: () => {

@@ -157,7 +157,7 @@ describe('a repartition bar', () => {
       return Array.from(element.querySelectorAll<HTMLElement>('.segment'), ({ style }) => style.width);
     };
     expect(widths(40, 30)).toEqual(['40%', '30%']);
-    // For a computer these are a little more than 100.
+    // In floating point these add up to a little more than 100.
     expect(widths(39.74, 43.34, 16.92)).toHaveLength(3);
     expect(widths(...Array<number>(7).fill(100 / 7))).toHaveLength(7);
     expect(error).not.toHaveBeenCalled();

@@ -103,7 +103,7 @@ export class DonutRing {
     const index = this.indexOf(event);
     this.pointed.set(index);
     this.reachable.set(index ?? 0);
-    // A finger on a slice asks for its explanation, not for a ring around it.
+    // A touch on a slice opens its tooltip without showing the focus ring.
     if ((event.target as SVGElement).matches(':focus-visible')) this.focused.set(index);
   }
 

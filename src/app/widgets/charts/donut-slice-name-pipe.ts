@@ -7,7 +7,7 @@ import type { DonutSlice } from './donut-slices';
 const textOf = (markup: string): string =>
   markup.includes('<') ? new DOMParser().parseFromString(markup, 'text/html').body.textContent : markup;
 
-/** What is said aloud of a slice: its label and its amount, or its share when amounts don't show. */
+/** A slice's accessible name: its label and its amount, or its share when amounts are hidden. */
 @Pipe({ name: 'donutSliceName' })
 export class DonutSliceNamePipe implements PipeTransform {
   private readonly translate = inject(TranslateService);

@@ -3,7 +3,7 @@ import { LoggerService } from '@core/logging/logger-service';
 import { FirstSeen } from './first-seen';
 import type { RepartitionBarItem } from './repartition-bar';
 
-/** Thirds and sevenths add up to a little more than the whole. */
+/** Floating-point shares can add up to a little more than the whole. */
 const TOLERANCE = 1e-6;
 
 /** How a whole splits, as a bar; what no segment covers stays white. Names and figures stand beside it. */

@@ -11,7 +11,7 @@ interface Places {
   under?: PlacedCaptions;
 }
 
-/** Of an entry without an amount nothing can be told; an amount of 0 can. */
+/** An entry without an amount has no caption; one with 0 does. */
 const hasCaption = ({ showInCaptions = true, showWhenEmpty, amount }: DonutData): boolean =>
   showInCaptions && (showWhenEmpty || (amount !== undefined && (amount ?? 0) >= 0));
 

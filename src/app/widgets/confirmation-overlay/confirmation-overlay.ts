@@ -53,7 +53,7 @@ export class ConfirmationOverlay {
   readonly icon = input('');
   /** What the employee chose is under way: until it has ended, nothing else can be chosen. */
   readonly busy = input(false);
-  /** The employee turned away without choosing a button; to be taken as "cancel" where there is one. */
+  /** Dismissed without a button; treat it as "cancel" where there is one. */
   readonly dismissed = output();
 
   protected readonly titleId = `overlay-title-${this.number}`;
@@ -64,7 +64,7 @@ export class ConfirmationOverlay {
 
   constructor() {
     effect(() => {
-      // The focus would be lost with the button that is switched off.
+      // Disabling the focused button would lose the focus.
       if (this.busy()) this.dialog().nativeElement.focus();
       for (const button of this.buttons()) button.lock(this.busy());
     });

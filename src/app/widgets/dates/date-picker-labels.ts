@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { MatDatepickerIntl } from '@angular/material/datepicker';
 import { TranslateService } from '@ngx-translate/core';
 
-/** What the buttons of a calendar are called aloud. */
+/** The accessible names of the calendar's buttons. */
 @Injectable()
 export class DatePickerLabels extends MatDatepickerIntl {
   private readonly translate = inject(TranslateService);

@@ -35,7 +35,7 @@ let pickers = 0;
 export abstract class DateRangePickerBase implements MatFormFieldControl<DateRange> {
   readonly minDate = input<Dayjs>();
   readonly maxDate = input<Dayjs>();
-  /** Nothing empties both fields. */
+  /** A null value clears both fields. */
   readonly value = model<DateRange | null>();
   /** These three are only for the form field around it. */
   readonly placeholder = input('');

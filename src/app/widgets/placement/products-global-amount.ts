@@ -11,7 +11,7 @@ const EXCEEDED: Readonly<Partial<Record<ContextUnit, string>>> = {
   [ContextUnit.PART]: 'component.products-global-amount.unit-maxed-out',
 };
 
-/** Finer than any unit, and coarser than what adding fractions leaves behind. */
+/** The tolerance for floating-point sums: smaller than any unit. */
 const exact = (amount: number): Decimal => new Decimal(amount).toDecimalPlaces(8);
 
 /** What is still to place, while the employee shares it out. */

@@ -23,7 +23,7 @@ interface OptionWithAvailabilities<A> extends Option, WithAvailabilities<A> {
 }
 const isDirectedScheme = ({ type }: Option): boolean => type === 'DIRECTED_SCHEME';
 
-/** Finds one's way through plans, always in the order in which the keeper lists what they hold. */
+/** Traverses plans, always in the keeper's order. */
 export class ProductHelper {
   static readonly RSP = 'RSP';
   static readonly PEE = 'PEE';

@@ -13,7 +13,7 @@ import { ProductLabelHelper } from './product-label-helper';
 
 const euros = (value: number): Amount => ({ value, currencyCode: 'EUR' });
 
-/** Whoever writes into a record of a store fails here. */
+/** Frozen, so that mutating a store's record fails. */
 function frozen<T>(value: T): T {
   if (typeof value === 'object' && value) Object.values(value).forEach(frozen);
   return Object.freeze(value);

@@ -35,7 +35,7 @@ import { UploadedFile } from './uploaded-file';
 /** Each is the end of the key of its sentence. */
 type Fault = FileFault | 'too-many-files' | 'failed-upload' | 'lost-connection';
 
-/** What is told of a file, with its sign. */
+/** A file's status text and icon. */
 const ICONS = { added: 'done', sent: 'done', waiting: 'upload', sending: null } as const;
 
 /**
@@ -62,7 +62,7 @@ export class DragAndDropFileComponent implements OnInit {
   /** Gives that address in its place. */
   readonly domainService = input<{ postFile(employeeId: string): Observable<string | null> }>();
   readonly fileList = input<readonly UploadedFile[]>([]);
-  /** Before the names under which the calls of this zone are pending. */
+  /** The prefix of this zone's pending-request names. */
   readonly pendingId = input('');
   /** Gives false while the page still checks what was sent. */
   readonly isAdditionalLoadingOver$ = input<Observable<boolean>>(of(true));

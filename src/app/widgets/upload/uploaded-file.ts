@@ -6,7 +6,7 @@ export class UploadedFile {
     readonly id?: string,
   ) {}
 
-  /** Without its point. */
+  /** Without its dot. */
   getExtension(): string {
     const { name } = this.file;
     return name.includes('.') ? name.slice(name.lastIndexOf('.') + 1) : '';

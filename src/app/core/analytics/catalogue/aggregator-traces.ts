@@ -172,7 +172,7 @@ export interface AggregatorTraceValues {
   pageName?: string;
 }
 
-/** In the phone app the clicks are reported in the words of the web front, and the views are not. */
+/** In the phone app, clicks use the web front's labels and views their own. */
 export class AggregatorTraceBuilder {
   static createAggregatorCompleteTrace(code: AggregatorTraceCode, values: AggregatorTraceValues = {}): Trace {
     const { view, clicLabel, manager, product, pageName } = values;

@@ -67,7 +67,7 @@ export interface DashboardTraceParams extends TraceParams {
   donutFilter?: string;
 }
 
-/** In the phone app the clicks are reported in the words of the web front, and the views are not. */
+/** In the phone app, clicks use the web front's labels and views their own. */
 export class DashboardTraceBuilder {
   static createDashboardWebTrace(code: DashboardTraceCode, params?: DashboardTraceParams): Trace {
     return createTableTrace({ mobile: {}, web: DashboardWebTraces }, false, code, params);

@@ -114,7 +114,7 @@ export interface DirectedSchemeTraceParams extends TraceParams {
   documentName?: string;
 }
 
-/** The phone and the web front share the table and its words. */
+/** The phone app and the web front share this table. */
 export class DirectedSchemeTraceBuilder {
   static createCompleteTrace(
     isAppMobile: boolean,

@@ -125,7 +125,7 @@ export class FundSheetTraceBuilder {
     return create('opened', sheet);
   }
 
-  /** The sheet that shows; the keeper hears of it whatever the origin. */
+  /** The sheet's view; its navigation log is sent whatever the origin. */
   static createFundSheetTrace(sheet: FundSheet): Trace {
     const navigationLog = { featureCode: MobileLogFeatureCode.FONDS_DETAIL };
     return { ...create('shown', sheet), logData: { navigationLog } };

@@ -391,7 +391,7 @@ export class BoTraceBuilder {
     );
   }
 
-  /** The employee has placed it. Always reported in the words of the web front. */
+  /** The employee has placed it. Always uses the web front's labels. */
   static createBoPlaceValidationTrace(
     isAppMobile: boolean,
     isMandatory: boolean,

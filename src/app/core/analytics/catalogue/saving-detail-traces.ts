@@ -28,7 +28,7 @@ const PAGES: Readonly<Record<string, SavingDetailPage | undefined>> = {
   RETRAITE: { pageName: 'plans epargne retraite', pageSousCategorie: 'plans epargne retraite' },
 };
 
-/** Clicks on the savings in detail, in the words of the web front. */
+/** Clicks on the savings in detail, with the web front's labels. */
 export class SavingDetailTraceBuilder {
   static getPageNameAndPageSousCategorieFromCurrentSavingTab(tab: string): SavingDetailPage {
     return PAGES[tab] ?? { pageName: '', pageSousCategorie: '' };

@@ -212,7 +212,7 @@ export class SavingTraceBuilder {
     return this.createSavingCompleteTrace(true, code, { clicLabel, product, origin });
   }
 
-  /** In the words of the web front. */
+  /** With the web front's labels. */
   static createSavingContextualTrace(
     savingOrigin: SavingTraceOrigin | undefined,
     code: SavingTraceCode,

@@ -1,4 +1,4 @@
-/** What the phone and the web front word alike, most of it clicks. */
+/** Labels shared by the phone app and the web front, mostly for clicks. */
 export const common = {
   activateInvestment: 'je reprends mon versement',
   arbitrageContactEmail: 'arbitrage - contact email',

@@ -1,4 +1,4 @@
-/** In the words of the phone, by the field that they go to. */
+/** The phone app's labels, by data layer field. */
 export const mobile = {
   pageType: {
     aPropos: 'a propos',

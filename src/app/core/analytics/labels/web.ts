@@ -1,4 +1,4 @@
-/** In the words of the web front, by the field that they go to. */
+/** The web front's labels, by data layer field. */
 export const web = {
   pageType: {
     confirmation: 'confirmation',

@@ -18,7 +18,7 @@ import type { AdviceType } from '../../models/advice-values';
 import type { ItemsList } from '../../models/common';
 import { Apis, BaseApiService } from '../base-api-service';
 
-/** What kind of investor the employee is, and what the keeper advises them. */
+/** The investor profile and the robo-advisor. */
 @Injectable({ providedIn: 'root' })
 export class AdviceService extends BaseApiService<Apis['advice']> {
   getConfigApi() {

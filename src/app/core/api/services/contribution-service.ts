@@ -19,7 +19,7 @@ import type { ItemsList } from '../../models/common';
 import type { FeatureCode } from '../../models/feature-code';
 import { Apis, BaseApiService } from '../base-api-service';
 
-/** What the keeper writes for its savers: messages, news, guides and legal texts. */
+/** The CMS: messages, news, guides and legal texts. */
 @Injectable({ providedIn: 'root' })
 export class ContributionService extends BaseApiService<Apis['contribution']> {
   getConfigApi() {

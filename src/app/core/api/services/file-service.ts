@@ -4,7 +4,7 @@ import { AppEnvironment } from '../../config/app-environment';
 import type { StoredFile } from '../../models/help';
 import { Apis, BaseApiService } from '../base-api-service';
 
-/** Sends files to addresses that earlier answers gave. */
+/** Uploads files to URLs that earlier responses gave. */
 @Injectable({ providedIn: 'root' })
 export class FileService extends BaseApiService<Apis['file']> {
   getConfigApi() {
@@ -20,7 +20,7 @@ export class FileService extends BaseApiService<Apis['file']> {
     return this.upload(uploadUrl, 'files', files);
   }
 
-  /** Gives the address to which the files may be sent. */
+  /** Returns the upload URL. */
   postHateoas(path: string): Observable<string | null> {
     return this.postForLocation(this.getHateoasUrlForPost(path));
   }

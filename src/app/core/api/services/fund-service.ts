@@ -17,7 +17,7 @@ export class FundService extends BaseApiService<Apis['fund']> {
     return this.get(this.getRouteUrl('fund', { fundId }), { embedded });
   }
 
-  /** Every value that the unit ever had. */
+  /** The full history of unit values. */
   getFundHistory(fundId: string | number): Observable<UnitValue[]> {
     const read = (page: number): Observable<FundHistoryPage & { page: number }> => {
       const url = this.getRouteUrl('fundHistory', { fundId });
@@ -27,7 +27,7 @@ export class FundService extends BaseApiService<Apis['fund']> {
     };
     return read(0).pipe(
       expand(({ last, totalPages, content, page }) => {
-        // An empty page past the end also ends a history that never says so.
+        // Also stops at an empty page, in case no page is marked as the last.
         const isOver = last || totalPages === 0 || (content.length === 0 && page >= totalPages);
         return isOver ? EMPTY : read(page + 1);
       }),

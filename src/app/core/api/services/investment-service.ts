@@ -115,12 +115,12 @@ export class InvestmentService extends BaseApiService<Apis['investment']> {
     return this.post(this.getRouteUrl('paymentRegulatoryControls', { employeeId }), request);
   }
 
-  /** Gives the address to which proofs of the money's origin may be sent. */
+  /** Returns the upload URL for proofs of the funds' origin. */
   getPaymentOriginFilesUploadUrl(employeeId: string): Observable<string | null> {
     return this.postForLocation(this.getRouteUrl('paymentOriginFiles', { employeeId }));
   }
 
-  /** Takes a payment back. */
+  /** Cancels a payment. */
   postInvestmentDemand(employeeId: string, investmentDemandId: string): Observable<unknown> {
     const url = this.getRouteUrl('investmentDemandsRetraction', { employeeId, investmentDemandId });
     return this.post(url, {});

@@ -11,7 +11,7 @@ import type {
 import type { HelpRequestStatus } from '../../models/help-values';
 import { Apis, BaseApiService } from '../base-api-service';
 
-/** The employee's letters to the keeper and its answers. */
+/** The employee's messages to the keeper and its replies. */
 @Injectable({ providedIn: 'root' })
 export class MessageService extends BaseApiService<Apis['message']> {
   getConfigApi() {
@@ -56,7 +56,7 @@ export class MessageService extends BaseApiService<Apis['message']> {
     return this.remove(`${this.getRouteUrl('messages', { employeeId, requestId })}/${messageId}`);
   }
 
-  /** Gives the address to which the file may be sent. */
+  /** Returns the upload URL. */
   postFile(employeeId: string): Observable<string | null> {
     return this.postForLocation(this.getRouteUrl('files', { employeeId }));
   }

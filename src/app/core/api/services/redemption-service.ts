@@ -13,14 +13,14 @@ import type {
 } from '../../models/redemption';
 import { Apis, BaseApiService } from '../base-api-service';
 
-/** Takes savings out. */
+/** Redemptions and early releases. */
 @Injectable({ providedIn: 'root' })
 export class RedemptionService extends BaseApiService<Apis['redemption']> {
   getConfigApi() {
     return AppEnvironment.config.apis.redemption;
   }
 
-  /** What says nothing, 0 and false included, is not sent. */
+  /** Falsy values, 0 and false included, are not sent. */
   getRedeemableSavings(
     employeeId: string,
     earlyReleaseId?: string | null,
@@ -74,7 +74,7 @@ export class RedemptionService extends BaseApiService<Apis['redemption']> {
     investmentOptionId: readonly string[],
   ): Observable<unknown> {
     const url = this.getRouteUrl('deleteInvestmentOptionFloorValues', { employeeId, redemptionDemandId });
-    // Once per id, where other lists travel as one value.
+    // The parameter is repeated per id; other lists are comma-separated.
     const params = new HttpParams({ fromObject: { investmentOptionId } });
     return this.remove(url, { ...this.getHttpOptions(), params });
   }

@@ -25,7 +25,7 @@ import type {
 import type { DocumentContactContext, TransactionStatus } from '../../models/transaction-values';
 import { Apis, BaseApiService } from '../base-api-service';
 
-/** What has happened to the savings, and the papers about it. */
+/** The history of operations and its documents. */
 @Injectable({ providedIn: 'root' })
 export class TransactionService extends BaseApiService<Apis['transaction']> {
   getConfigApi() {

@@ -24,7 +24,7 @@ import type {
 } from '../../models/transfer-values';
 import { Apis, BaseApiService } from '../base-api-service';
 
-/** Moves savings from one fund, plan or employer to another, and locks them again. */
+/** Transfers between funds, plans and employers, and reblocking. */
 @Injectable({ providedIn: 'root' })
 export class TransferService extends BaseApiService<Apis['transfer']> {
   getConfigApi() {
@@ -65,7 +65,7 @@ export class TransferService extends BaseApiService<Apis['transfer']> {
     return this.get(this.getRouteUrl('consolidations', { employeeId }));
   }
 
-  /** Gives the address to which the documents of that type may be sent. */
+  /** Returns the upload URL for documents of that type. */
   getConsolidationFilesUploadUrl(
     employeeId: string,
     documentType: ConsolidationDocumentType,

@@ -2,7 +2,7 @@ import { NEVER } from 'rxjs';
 import { FileHelper } from '../../helpers/file-helper';
 import { AskedRatingPrompt } from '../asked-rating-prompt';
 import { base64Of } from '../base64-of';
-import { KitPlatform } from '../kit-platform';
+import { IonicPlatform } from '../ionic-platform';
 import {
   AndroidPermission,
   AndroidPermissions,
@@ -25,7 +25,7 @@ import { isOnline, permits, simulatedPhone } from './simulated-phone';
 
 const now = (): string => new Date().toISOString();
 
-export class BrowserPlatform extends KitPlatform {
+export class BrowserPlatform extends IonicPlatform {
   readonly isIos = simulatedPhone()?.platform === 'ios';
   readonly isAndroid = simulatedPhone()?.platform === 'android';
   readonly isNative = this.isIos || this.isAndroid;
@@ -95,7 +95,7 @@ export class BrowserAndroidPermissions extends AndroidPermissions {
   }
 }
 
-/** By their addresses, which only this phone understands. */
+/** By their simulated file URLs. */
 const files = new Map<string, File>();
 
 export class BrowserFileStore extends FileStore {
@@ -133,7 +133,7 @@ export class BrowserCrashReporting extends CrashReporting {
   }
 }
 
-/** For what a browser window has no counterpart of. */
+/** For abilities that a browser lacks. */
 function nothing(): Promise<void> {
   return Promise.resolve();
 }

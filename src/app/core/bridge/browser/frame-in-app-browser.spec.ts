@@ -14,7 +14,7 @@ describe('FrameInAppBrowser', () => {
     window.dispatchEvent(new MessageEvent('message', { source, data }));
   const report = { type: 'in-app-browser', event: 'loadstart', url: 'scheme://close' };
 
-  it('believes its own page alone, and passes on what else it says', () => {
+  it('accepts messages from its own frame only, and forwards its custom ones', () => {
     const { page, frame, started } = open(`${location.origin}/page`);
     const messages: unknown[] = [];
     page.message$.subscribe(({ data }) => messages.push(data));
@@ -32,7 +32,7 @@ describe('FrameInAppBrowser', () => {
     expect(frame.getAttribute('sandbox')).toBe('allow-scripts allow-forms');
   });
 
-  it('shows one page at a time and tells the end of each once', () => {
+  it('shows one page at a time and emits each exit once', () => {
     const first = open(`${location.origin}/a`).page;
     const exits = vi.fn();
     first.exit$.subscribe(exits);

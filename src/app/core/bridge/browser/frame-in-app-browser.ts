@@ -39,7 +39,7 @@ const STYLE = `
 const CROSS = `<svg viewBox="0 0 24 24" width="24" height="24" fill="none" stroke="currentColor" stroke-width="2"
   stroke-linecap="round" aria-hidden="true"><path d="M6 6l12 12M18 6L6 18"/></svg>`;
 
-/** What a page in the frame says of itself, since its address cannot be read from outside. */
+/** What a framed page posts about itself, since its URL cannot be read from outside. */
 interface Report {
   type: 'in-app-browser';
   event: 'loadstart';
@@ -93,7 +93,7 @@ class FramePage extends BrowserPage {
   private load(): void {
     const inline = /^data:text\/html;base64,(.*)$/.exec(this.url)?.[1];
     if (inline) {
-      // Without an origin of its own it would have the app's.
+      // Unless sandboxed it would share the app's origin.
       this.frame.setAttribute('sandbox', 'allow-scripts allow-forms');
       this.frame.srcdoc = decodeText(inline);
     } else {
@@ -124,7 +124,7 @@ class FramePage extends BrowserPage {
     (isThere ? this.loadStop$ : this.loadError$).next({ url });
   }
 
-  /** Nothing for the page of a stranger, and for the browser's own page in place of one that did not come. */
+  /** Undefined for a cross-origin page and for the browser's error page. */
   private readAddress(): string | undefined {
     try {
       return this.frame.contentWindow?.location.href;
@@ -166,7 +166,7 @@ class FramePage extends BrowserPage {
 const decodeText = (base64: string): string =>
   new TextDecoder().decode(Uint8Array.from(atob(base64), (char) => char.charCodeAt(0)));
 
-/** Whether anybody is there at all: a frame does not tell a stranger's page from a failure. */
+/** Probes the host: a frame cannot tell a cross-origin page from a failed load. */
 const answers = (url: string): Promise<boolean> =>
   fetch(url, { method: 'HEAD', mode: 'no-cors' }).then(
     () => true,

@@ -1,4 +1,4 @@
-/** The browser's own way to open a page, kept before the app puts the in-app browser in its place. */
+/** The original `window.open`, saved before the app replaces it with the in-app browser. */
 const open = window.open.bind(window);
 
 export function openTab(url: string): void {

@@ -21,6 +21,6 @@ const WORDS = {
   },
 };
 
-/** What the phone itself says, beside the texts of the app. */
+/** The texts of the system prompts, which are not in the app's dictionaries. */
 export const phoneWords = (): (typeof WORDS)['fr'] =>
   WORDS[document.documentElement.lang.startsWith('fr') ? 'fr' : 'en'];

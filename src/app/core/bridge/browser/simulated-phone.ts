@@ -64,7 +64,7 @@ export class SimulatedPhone {
     ratings: [] as RatingTexts[],
     tags: [] as { kind: string; record: unknown }[],
     files: [] as { path: string; mimeType: string }[],
-    /** The moments at which the app has left the screen by itself. */
+    /** The moments at which the app minimised itself. */
     exits: [] as string[],
   };
 

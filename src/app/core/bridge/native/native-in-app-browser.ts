@@ -13,7 +13,7 @@ interface PlugInPage {
   close(): void;
 }
 
-/** The shell puts the plug-in on the window; there is nothing to import. */
+/** Cordova puts the plug-in on `window`; there is nothing to import. */
 declare const cordova: {
   InAppBrowser: {
     open(url: string, target: BrowserTarget, options: string, listeners?: unknown): PlugInPage;
@@ -21,7 +21,7 @@ declare const cordova: {
 };
 
 export class NativeInAppBrowser extends InAppBrowser {
-  /** The phone has one browser for all pages and all runs of the app, and closes whatever it shows. */
+  /** The plug-in has one browser for all pages and restarts; `close` closes whichever page it shows. */
   private static current?: NativePage;
 
   protected openPage(
@@ -52,7 +52,7 @@ class NativePage extends BrowserPage {
     if (this.isOpen) this.page.show();
   }
 
-  /** A page that was never shown does not report its end on every phone, so it counts as gone at once. */
+  /** Not every phone emits `exit` for a page that was never shown, so it counts as closed at once. */
   close(): void {
     if (!this.isOpen) return;
     this.page.close();

@@ -1,7 +1,7 @@
 import type { PluginListenerHandle } from '@capacitor/core';
 import { Observable } from 'rxjs';
 import { AppEnvironment } from '../../config/app-environment';
-import { KitPlatform } from '../kit-platform';
+import { IonicPlatform } from '../ionic-platform';
 import { base64Of } from '../base64-of';
 import {
   AndroidPermission,
@@ -21,11 +21,11 @@ import {
 } from '../ports';
 
 /*
- * Each plug-in is imported when it is first needed, and always as its module: a promise that resolved with the
- * plug-in itself would take it for another promise.
+ * Plug-ins are imported lazily, always as their module: a promise resolved with the plug-in's proxy would treat it as a
+ * thenable.
  */
 
-/** The phone's own signs, there before any plug-in. */
+/** Capacitor's platform flags, available before any plug-in loads. */
 interface NativeShell {
   isNativePlatform(): boolean;
   getPlatform(): string;
@@ -42,7 +42,7 @@ const heard = <T>(listen: (hear: (event: T) => void) => Promise<PluginListenerHa
     return () => void listening.then((handle) => handle.remove());
   });
 
-export class NativePlatform extends KitPlatform {
+export class NativePlatform extends IonicPlatform {
   readonly isNative = true;
   readonly isIos = nativeShell()?.getPlatform() === 'ios';
   readonly isAndroid = nativeShell()?.getPlatform() === 'android';

@@ -4,7 +4,7 @@ type WithFullPaths<P extends string, S extends Suffix, C extends Record<string, 
   readonly [K in keyof C & string as `${K}${S}`]: `${P}/${C[K]}`;
 };
 
-/** The child paths of a feature, and each once more under its key and the suffix with the feature's path in front. */
+/** A feature's child paths, plus each full path under its key with the suffix appended. */
 /* @__NO_SIDE_EFFECTS__ */
 export function fullPaths<
   const P extends string,

@@ -4,7 +4,6 @@ import { ProfileTraceCode, ProfileTraces } from '@core/analytics/catalogue/profi
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { page } from '@core/navigation/page-route';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
-import { comingPages } from '@widgets/coming/coming-routes';
 import { addressRoutes } from './address/address.routes';
 import { bankRoutes } from './bank/bank.routes';
 import { birthRoutes } from './birth/birth.routes';
@@ -35,7 +34,6 @@ const pages: Routes = [
     () => import('./periodic-control/pages/periodic-control-page').then((m) => m.PeriodicControlPage),
     { title: 'page.profile.periodic-control.title', back: false, log: MobileLogFeatureCode.EP_OP_CTRLPERIOD },
   ),
-  comingPages(ProfileRoute.ROOT, 'page.profile.home.breadcrumb'),
 ];
 
 export default [

@@ -13,7 +13,3 @@ export const comingPages = (path: string, title: string, menuId?: MenuId): Route
     }),
   ],
 });
-
-/** Placeholder for a step that follows the sign-in. */
-export const comingStep = (path: string, title: string): Route =>
-  page(path, () => import('./coming-step-page').then((m) => m.ComingStepPage), { data: { title } });

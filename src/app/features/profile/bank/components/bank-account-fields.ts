@@ -74,16 +74,13 @@ const IBAN_LENGTH = 34;
           [texts]="{ required: '${ERRORS}.bank-name-required', maxlength: '${ERRORS}.bank-name-too-long' }"
         />
       </app-input>
-      <div class="field relative" role="group" aria-labelledby="bank-address">
-        <span id="bank-address" class="label">{{ '${TEXTS}.bank-address' | translate }}</span>
+      <div class="field" role="group" aria-labelledby="bank-address">
+        <span id="bank-address" class="label text-base">{{ '${TEXTS}.bank-address' | translate }}</span>
         @for (line of lines(); track $index) {
-          <span class="sr-only" [id]="'bank-address-' + $index">
-            {{ '${TEXTS}.address-line' | translate: { number: $index + 1 } }}
-          </span>
           <app-input
             autocomplete="off"
-            [class.mt-2]="!$first"
-            [ariaLabelledby]="'bank-address-' + $index"
+            class="mt-3"
+            [label]="'${TEXTS}.address-line' | translate: { number: $index + 1 }"
             [control]="line"
             [clearable]="true"
             [maxLength]="140"

@@ -112,12 +112,12 @@ export class UpdateBankDetailsComponent {
   /** A newer record fills the form again, unless the employee has changed something. */
   protected readonly form = linkedSignal<BankDetailsVM | undefined, BankDetailsForm | undefined>({
     source: toSignal(this.facade.bankDetailsData$),
-    computation: (record, previous) =>
-      untracked(() =>
-        previous?.value?.hasFormChanges
-          ? previous.value
-          : record && new BankDetailsForm(record, this.knownCountries()),
-      ),
+    computation: (record, previous) => {
+      const shown = previous?.value;
+      return untracked(() =>
+        shown?.hasFormChanges ? shown : record && new BankDetailsForm(record, this.knownCountries()),
+      );
+    },
   });
 
   private readonly state = toSignal(

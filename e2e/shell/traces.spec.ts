@@ -9,8 +9,12 @@ const readViews = async (app: App): Promise<unknown[]> =>
     .filter(({ kind }) => kind === 'view')
     .map(({ record }) => (record as Record<string, unknown>)['page.pageName']);
 
-const readNavigationLogs = (app: App): unknown[] =>
-  app.api('log.navigationLogs').requests.map((request) => request.postDataJSON() as unknown);
+const readNavigationLogs = async (app: App): Promise<unknown[]> => {
+  const answer = await app.page.request.get('/__keeper/journal');
+  return ((await answer.json()) as { route: string; body?: unknown }[])
+    .filter(({ route }) => route === 'log.navigationLogs')
+    .map(({ body }) => body);
+};
 
 test('the sign-in pages send view traces without identifying the employee', async ({ app, page }) => {
   const record = page.waitForResponse(/\/employees\/[\d-]+$/).then((answer) => answer.json());
@@ -31,11 +35,10 @@ test('the sign-in pages send view traces without identifying the employee', asyn
       'votre epargne',
       'tous les fonds',
     ]);
+  // No log is posted until more than two pages have been shown, so none for the tour.
   await expect
     .poll(() => readNavigationLogs(app))
-    .toEqual(
-      ['CNX_ONBOARDING', 'DASHBOARD', 'MENU_FONDS', 'FONDS_SYNTH'].map((featureCode) => ({ featureCode })),
-    );
+    .toEqual(['DASHBOARD', 'MENU_FONDS', 'FONDS_SYNTH'].map((featureCode) => ({ featureCode })));
 
   const { lastName, birthDate, emails = [], phones = [], address } = (await record) as UserData;
   const contacts = [...emails, ...phones].map(({ value }) => value);

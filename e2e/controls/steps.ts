@@ -14,6 +14,8 @@ export const AFTER_ANALYSIS = { timeout: 30_000 };
 
 /** Sets the controls from the keeper's warnings, as the home page does, and opens one of their pages. */
 export async function openFromWarnings(app: App, address: string): Promise<void> {
+  // On home, `app.enter()` withholds Lucie's warnings.
+  await app.goTo('/about');
   await app.page.evaluate(async () => {
     const controls = await window.loadControls?.();
     await new Promise<void>((resolve, reject) =>
@@ -28,7 +30,8 @@ export async function openFromWarnings(app: App, address: string): Promise<void>
       }),
     );
   });
-  await app.goTo(address);
+  await app.page.evaluate((address) => window.pageStack?.replace(address), address);
+  await app.page.waitForURL(address);
 }
 
 export const button = (page: Page, name: string): Locator => page.getByRole('button', { name });

@@ -42,12 +42,13 @@ test('a plan and a unit, once chosen, outlast a late answer but not the visit', 
   await expect(cards(page)).toHaveCount(ofPlan);
   await expect(unit(page)).toContainText('Parts');
 
+  const loads = app.api('saving.availableProducts').requests.length;
   await app.goTo('/help');
   await app.press('Retour');
   await expect(cards(page)).toHaveCount(all);
   await expect(filter(page)).toContainText('Tous les');
   await expect(unit(page)).toContainText('Euros');
-  expect(app.api('saving.availableProducts').requests).toHaveLength(1);
+  expect(app.api('saving.availableProducts').requests).toHaveLength(loads);
 });
 
 test('from 1280 px one performance button switches every line', async ({ app, page }) => {

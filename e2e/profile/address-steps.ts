@@ -8,7 +8,7 @@ export const SAVED = 'Vos informations sont enregistrées.';
 export const card = (page: Page, name: string): Locator =>
   page.locator('app-detail-card', { has: page.getByRole('heading', { name }) }).filter({ visible: true });
 export const field = (page: Page, name: string): Locator => page.getByRole('combobox', { name });
-export const validateButton = (page: Page): Locator => page.getByTestId('validate-button');
+export const validateButton = (page: Page): Locator => page.getByRole('button', { name: 'Valider' });
 
 export async function edit(app: App, name: string): Promise<void> {
   await app.press(new RegExp(`Modifier\\s: ${name}`));

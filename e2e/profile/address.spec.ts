@@ -108,6 +108,7 @@ test('an employee without an address enters one, and keeps the entries when the 
   await field(page, 'Ville').fill('Berlin');
   await validateButton(page).click();
   await cancelCode(app);
+  await expect(page.locator('.in-app-browser[open]')).toHaveCount(0);
   await expect(field(page, 'Ville')).toHaveValue('Berlin');
   await app.goTo('/saving');
   await app.goTo('/profile/update-postal-details');

@@ -1,14 +1,24 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import {
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  input,
+  inputBinding,
+  output,
+  outputBinding,
+  viewChild,
+  ViewContainerRef,
+} from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { DateAdapter, MAT_DATE_FORMATS } from '@angular/material/core';
-import { MatDatepicker, MatDatepickerInput, MatDatepickerIntl } from '@angular/material/datepicker';
+import { EventBus } from '@core/events/event-bus';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FieldError } from '@design-system/inputs/field-error';
 import { fromControl, isToCorrect } from '@design-system/inputs/from-control';
 import { Icon } from '@design-system/text/icon';
 import dayjs, { type Dayjs } from 'dayjs';
-import { CalendarHeader } from './calendar-header';
-import { DatePickerLabels } from './date-picker-labels';
+import { DateValueAccessor } from './date-value-accessor';
 import type { Granularity } from './date-range';
 
 const TEXTS = 'component.forms.date-picker';
@@ -21,47 +31,41 @@ let fields = 0;
  */
 @Component({
   selector: 'app-date-field',
-  imports: [FieldError, Icon, MatDatepicker, MatDatepickerInput, ReactiveFormsModule, TranslatePipe],
-  providers: [{ provide: MatDatepickerIntl, useClass: DatePickerLabels }],
+  imports: [DateValueAccessor, FieldError, Icon, ReactiveFormsModule, TranslatePipe],
   host: { class: 'block' },
   template: `
     <div class="field tq5-theme-date-picker-field" [class.has-error]="isInvalid()">
       <label class="label" [for]="id" [id]="id + '-label'">{{ label() | translate }}</label>
       <div class="box">
         <input
+          appDateValueAccessor
+          aria-haspopup="dialog"
           inputmode="none"
           autocomplete="off"
           [id]="id"
           [placeholder]="'component.forms.date-picker.select' | translate"
-          [matDatepicker]="calendar"
           [formControl]="control()"
-          [min]="min() ?? null"
-          [max]="max() ?? null"
+          [earliest]="min()"
+          [latest]="max()"
           [attr.data-testid]="dataTestId()"
           [attr.aria-labelledby]="id + '-label'"
           [attr.aria-invalid]="isInvalid()"
           [attr.aria-describedby]="id + '-notes'"
-          (click)="calendar.open()"
-          (dateChange)="dateChange.emit()"
+          (click)="open()"
+          (keydown.alt.arrowdown)="open()"
+          (change)="dateChange.emit()"
         />
         <button
           type="button"
           class="-mr-3 grid size-12 flex-none place-items-center text-primary-600"
           aria-haspopup="dialog"
           [attr.aria-label]="'component.forms.date-picker.open' | translate"
-          (click)="calendar.open()"
+          (click)="open()"
         >
           <app-icon name="event" />
         </button>
       </div>
-      <mat-datepicker
-        #calendar
-        touchUi
-        [calendarHeaderComponent]="header"
-        [startView]="granularity() === 'day' ? 'month' : 'multi-year'"
-        (yearSelected)="choose('year', $event, calendar)"
-        (monthSelected)="choose('month', $event, calendar)"
-      />
+      <ng-container #calendar />
       <div aria-live="polite" [id]="id + '-notes'">
         @if (isInvalid() && fault(); as fault) {
           <app-field-error>{{ fault.text | translate: { date: fault.date } }}</app-field-error>
@@ -85,8 +89,10 @@ export class DateField {
 
   private readonly adapter = inject<DateAdapter<Dayjs>>(DateAdapter);
   private readonly formats = inject(MAT_DATE_FORMATS);
+  private readonly bus = inject(EventBus);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly calendar = viewChild.required('calendar', { read: ViewContainerRef });
 
-  protected readonly header = CalendarHeader;
   protected readonly id = `app-date-field-${fields++}`;
   protected readonly isInvalid = fromControl(this.control, isToCorrect);
   private readonly errors = fromControl(this.control, ({ errors }) => errors ?? {});
@@ -102,13 +108,28 @@ export class DateField {
     return undefined;
   });
 
-  /** The calendar would go on to the months or the days. */
-  protected choose(unit: 'year' | 'month', date: Dayjs, calendar: MatDatepicker<Dayjs>): void {
-    if (this.granularity() !== unit) return;
+  protected async open(): Promise<void> {
+    if (this.control().disabled) return;
+    const chunk = await import('./calendar-dialog').catch(() => this.bus.publish('HTTP_UNKNOWN'));
+    if (!chunk || this.destroyRef.destroyed) return;
+    const { value } = this.control();
+    this.calendar().clear();
+    this.calendar().createComponent(chunk.CalendarDialog, {
+      bindings: [
+        inputBinding('value', () => value),
+        inputBinding('granularity', this.granularity),
+        inputBinding('min', this.min),
+        inputBinding('max', this.max),
+        outputBinding<Dayjs>('chosen', (date) => this.choose(date)),
+      ],
+    });
+  }
+
+  private choose(date: Dayjs): void {
     const control = this.control();
-    control.setValue(date);
     control.markAsDirty();
-    calendar.close();
+    control.markAsTouched();
+    control.setValue(date);
     this.dateChange.emit();
   }
 

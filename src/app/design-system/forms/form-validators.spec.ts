@@ -1,5 +1,6 @@
 import { FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
 import { FormValidators as V, forbiddenValueValidator } from './form-validators';
+import { IbanValidators } from './iban-validators';
 
 const IBAN = 'FR7630004000031234567890143';
 
@@ -49,7 +50,7 @@ const CASES: [name: string, validator: ValidatorFn, Record<string, unknown[]>][]
   ],
   [
     'ibanValidator',
-    V.ibanValidator,
+    IbanValidators.ibanValidator,
     {
       ok: [
         '',
@@ -137,7 +138,9 @@ describe('form validators', () => {
   });
 
   it('give the refused account number back as it was typed', () => {
-    expect(V.ibanValidator(new FormControl('FR76 3000'))).toEqual({ iban: { value: 'FR76 3000' } });
+    expect(IbanValidators.ibanValidator(new FormControl('FR76 3000'))).toEqual({
+      iban: { value: 'FR76 3000' },
+    });
   });
 
   it('ask a group for at least one of its fields', () => {

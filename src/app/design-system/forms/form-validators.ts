@@ -2,10 +2,6 @@ import { AbstractControl, FormGroup, ValidationErrors, ValidatorFn } from '@angu
 import { DateHelper, DateInput } from '@core/helpers/date-helper';
 import { ObjectUtils } from '@core/helpers/object-utils';
 import Decimal from 'decimal.js';
-import { countrySpecs, isValidIBAN } from 'ibantools';
-
-// Ivorian bank codes begin with two letters ("CI008"); ibantools only knows the older ones, with one.
-countrySpecs.CI = { ...countrySpecs.CI, bban_regexp: '^[A-Z][A-Z0-9][0-9]{22}$' };
 
 type Missing = null | undefined;
 type FieldValue = string | number | boolean | Missing;
@@ -61,11 +57,6 @@ export class FormValidators {
   static readonly NO_DECIMAL_REGEX = /^-?[0-9]+$/;
   static readonly TWELVE_CHARACTERS = /^.{0,12}$/;
   static readonly SECRET_QUESTION_REGEX = /^[a-zA-Z0-9][a-zA-Z0-9 ]+$/;
-  /** What an account number must fulfil besides its checksum. */
-  static readonly IBAN_VALIDATORS: readonly ((iban: string) => boolean)[] = [
-    (iban) => !iban.endsWith('0'.repeat(23)),
-  ];
-
   static isEmail(value: FieldValue): boolean {
     return FormValidators.EMAIL_VALIDATION_REGEX.test(toText(value) ?? '');
   }
@@ -133,14 +124,6 @@ export class FormValidators {
       // The remainder is exact; a quotient would be rounded to a whole number.
       return new Decimal(amount).mod(shareValue).isZero();
     });
-  }
-
-  static ibanValidator(this: void, control: AbstractControl): ValidationErrors | null {
-    const value = valueOf(control);
-    if (!value) return null;
-    const iban = String(value).replaceAll(' ', '');
-    const isValid = isValidIBAN(iban) && FormValidators.IBAN_VALIDATORS.every((isKept) => isKept(iban));
-    return isValid ? null : { iban: { value } };
   }
 
   /** With a country, that of the account, the code must name it in capitals. */

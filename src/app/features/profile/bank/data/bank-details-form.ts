@@ -2,6 +2,7 @@ import { computed, signal } from '@angular/core';
 import { type AbstractControl, FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 import { IbanFormatterPipe } from '@design-system/formatters/iban-formatter-pipe';
 import { FormValidators } from '@design-system/forms/form-validators';
+import { IbanValidators } from '@design-system/forms/iban-validators';
 import { BankDetailsType, type BankDetailsVM } from '@features/employee/public';
 import { type CountryVM, FRANCE_COUNTRY_ID } from '@features/reference/public';
 
@@ -112,7 +113,8 @@ export class BankDetailsForm {
 
   private updateSelectedCountry(country?: CountryVM): void {
     const { iban, bic } = this.controls;
-    const { alphaNumValidator, ibanValidator } = FormValidators;
+    const { alphaNumValidator } = FormValidators;
+    const { ibanValidator } = IbanValidators;
     this.selectedCountry.set(country);
     iban.setValidators([required, ibanValidator, alphaNumValidator, ibanCountryValidator(country?.code)]);
     bic.setValidators([required, alphaNumValidator, FormValidators.bicValidator(country?.code)]);

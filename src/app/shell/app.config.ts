@@ -1,4 +1,3 @@
-import { OVERLAY_DEFAULT_CONFIG } from '@angular/cdk/overlay';
 import { LocationStrategy } from '@angular/common';
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { ApplicationConfig, inject, provideEnvironmentInitializer } from '@angular/core';
@@ -66,8 +65,6 @@ export const appConfig: ApplicationConfig = {
     provideBridge(),
     provideKeptFiles(),
     provideLogging(),
-    // In the browser's top layer dialogs would cover the waiting overlay.
-    { provide: OVERLAY_DEFAULT_CONFIG, useValue: { usePopover: false } },
     provideStore(),
     provideEffects(),
     provideCms(),

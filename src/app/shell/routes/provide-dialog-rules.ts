@@ -6,6 +6,7 @@ import { PhonePlatform } from '@core/bridge/ports';
 import { EventBus } from '@core/events/event-bus';
 import { CloseDialogsCanDeactivate } from './close-dialogs-can-deactivate';
 import { GlobalRouteGuardService } from './global-route-guard-service';
+import { setOverlayDefaults } from './overlay-defaults';
 
 /** Above the handler of `PlatformService`, which leaves the page. */
 const BEFORE_NAVIGATION = 10;
@@ -16,6 +17,7 @@ const POPUP_BACKDROP =
 /** How dialogs and sheets react to a navigation. Lazy: no page before the sign-in opens one, and they weigh a lot. */
 export const provideDialogRules = (): EnvironmentProviders =>
   provideEnvironmentInitializer(() => {
+    setOverlayDefaults();
     inject(GlobalRouteGuardService).enableCanDeactivateGlobalGuards([CloseDialogsCanDeactivate]);
     const dialogs = inject(MatDialog);
     const sheets = inject(MatBottomSheet);

@@ -81,6 +81,17 @@ test('a record that does not load is told, and somebody else can sign in', async
   await app.isAtHomeOf(CAMILLE);
 });
 
+test('a record that never answers ends the sign-in with a notice', async ({ app, page }) => {
+  await page.clock.install();
+  const record = app.api('employee.getUserData');
+  await record.hold();
+  await app.open();
+  await app.signIn('camille');
+  await expect.poll(() => record.requests.length).toBe(1);
+  await page.clock.fastForward(30_000);
+  await expect(app.notice).toContainText('Un imprévu est survenu');
+});
+
 test('messages that never come do not hold up the sign-in', async ({ app, page }) => {
   await page.clock.install();
   await app.isKnownTo(CAMILLE.id);

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, switchMap, tap } from 'rxjs';
+import { map, Observable, switchMap, tap, timeout } from 'rxjs';
 import { TealiumUtagService } from '@core/analytics/tealium-utag-service';
 import { Requests } from '@core/api/requests';
 import { EmployeeService } from '@core/api/services/employee-service';
@@ -22,6 +22,9 @@ import { SessionCacheHelper } from '@core/storage/session-cache-helper';
 import { ObservableStore } from '@core/store/observable-store';
 import { trackStatus } from '@core/store/track-status';
 import { CustomThemeProvider } from './custom-theme-provider';
+
+/** The sign-in waits for the profile: after this many milliseconds an unanswered request counts as failed. */
+const PROFILE_TIMEOUT = 30_000;
 
 export interface EmployeeState {
   mobileEmployeeAuthInfoLoadStatus: LoadStatus;
@@ -199,6 +202,7 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
 
   private track<T>(status: StatusField, load: Observable<T>): Observable<T> {
     return load.pipe(
+      timeout({ first: PROFILE_TIMEOUT }),
       trackStatus((outcome, failure) =>
         this.patchState({ [status]: outcome, ...(failure && { loadErrorMessage: failure.message }) }),
       ),

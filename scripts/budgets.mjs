@@ -12,7 +12,7 @@ export const STATS_OPTION = '--stats-json';
 const SIGN_IN_TEXTS = 'assets/i18n/tq5-kvo-ep-front-i18n/sign-in';
 const PAGE = /^src\/app\/features\/.+\/pages\//;
 /** At hand before any other page opens. */
-const FIRST_SIGNED_IN = /\/(signed-in-routes|home\.routes|home-page)\.ts$/;
+const FIRST_SIGNED_IN = /\/(signed-in-routes|home\.routes|saving-dashboard-page)\.ts$/;
 
 /** What is too large in the build in this folder, one sentence each. */
 export function checkBudgets(build) {

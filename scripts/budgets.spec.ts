@@ -13,7 +13,7 @@ const output = (source: string, imports: string[], lazy: string[] = []) => ({
 const OUTPUTS = {
   'main.js': output('src/main.ts', ['angular.js'], ['home.js', 'fund.js']),
   'angular.js': output('angular', []),
-  'home.js': output('src/app/features/home/pages/home-page.ts', ['angular.js', 'cards.js']),
+  'home.js': output('src/app/features/home/pages/saving-dashboard-page.ts', ['angular.js', 'cards.js']),
   'cards.js': output('cards', []),
   'fund.js': output(FUND_PAGE, ['angular.js', 'cards.js', 'chart.js']),
   'chart.js': output('chart', []),

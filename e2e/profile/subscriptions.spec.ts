@@ -13,6 +13,8 @@ test('a change enables the button, undoing it disables it, and saving says so on
   app,
   page,
 }) => {
+  // Low enough for the page to scroll away from its top, where the success shows.
+  await page.setViewportSize({ width: 390, height: 400 });
   await app.enter();
   await app.goTo(ADDRESS);
   await expect(page.getByRole('checkbox')).toHaveCount(4);
@@ -23,8 +25,9 @@ test('a change enables the button, undoing it disables it, and saving says so on
   await expect(saveButton(page)).toBeDisabled();
 
   await toggleOffers(page);
+  await page.getByRole('checkbox').last().scrollIntoViewIfNeeded();
   await saveButton(page).click();
-  await expect(page.getByText(SAVED)).toBeVisible();
+  await expect(page.getByText(SAVED)).toBeInViewport();
   await expect(offers(page)).toBeEnabled();
   await expect(saveButton(page)).toBeDisabled();
   await app.isReadable();

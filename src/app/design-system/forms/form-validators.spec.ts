@@ -1,6 +1,6 @@
 import { FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
 import { FormValidators as V, forbiddenValueValidator } from './form-validators';
-import { IbanValidators } from './iban-validators';
+import { BankValidators } from './bank-validators';
 
 const IBAN = 'FR7630004000031234567890143';
 
@@ -50,7 +50,7 @@ const CASES: [name: string, validator: ValidatorFn, Record<string, unknown[]>][]
   ],
   [
     'ibanValidator',
-    IbanValidators.ibanValidator,
+    BankValidators.ibanValidator,
     {
       ok: [
         '',
@@ -72,10 +72,14 @@ const CASES: [name: string, validator: ValidatorFn, Record<string, unknown[]>][]
   ],
   [
     'bicValidator',
-    V.bicValidator(),
+    BankValidators.bicValidator(),
     { ok: ['BNPAFRPP', 'bnpafrppxxx'], bic: ['', null, 'BNPAQQPP', 'BNPAFRP'] },
   ],
-  ['bicValidator of FR', V.bicValidator('FR'), { ok: ['BNPAFRPP'], bic: ['DEUTDEFF', 'BNPAfrPP'] }],
+  [
+    'bicValidator of FR',
+    BankValidators.bicValidator('FR'),
+    { ok: ['BNPAFRPP'], bic: ['DEUTDEFF', 'BNPAfrPP'] },
+  ],
   [
     'shareHoldingValidator',
     V.shareHoldingValidator(10.1),
@@ -138,7 +142,7 @@ describe('form validators', () => {
   });
 
   it('give the refused account number back as it was typed', () => {
-    expect(IbanValidators.ibanValidator(new FormControl('FR76 3000'))).toEqual({
+    expect(BankValidators.ibanValidator(new FormControl('FR76 3000'))).toEqual({
       iban: { value: 'FR76 3000' },
     });
   });

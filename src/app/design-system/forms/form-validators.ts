@@ -126,18 +126,6 @@ export class FormValidators {
     });
   }
 
-  /** With a country, that of the account, the code must name it in capitals. */
-  static bicValidator(countryCode?: string | null): ValidatorFn {
-    return text('bic', (bic) => {
-      const country = bic.slice(4, 6);
-      return (
-        /^[a-z]{6}[a-z0-9]{2}([a-z0-9]{3})?$/i.test(bic) &&
-        country.toUpperCase() in countrySpecs &&
-        (!countryCode || country === countryCode)
-      );
-    });
-  }
-
   static socialSecurityNumber(): ValidatorFn {
     return (control) => {
       const { length } = withoutBlanks(valueOf(control));

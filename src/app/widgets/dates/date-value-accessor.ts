@@ -1,4 +1,4 @@
-import { Directive, effect, ElementRef, inject, input, untracked } from '@angular/core';
+import { Directive, effect, ElementRef, forwardRef, inject, input, untracked } from '@angular/core';
 import {
   type AbstractControl,
   type ControlValueAccessor,
@@ -17,8 +17,8 @@ import type { Dayjs } from 'dayjs';
 @Directive({
   selector: 'input[appDateValueAccessor]',
   providers: [
-    { provide: NG_VALUE_ACCESSOR, useExisting: DateValueAccessor, multi: true },
-    { provide: NG_VALIDATORS, useExisting: DateValueAccessor, multi: true },
+    { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => DateValueAccessor), multi: true },
+    { provide: NG_VALIDATORS, useExisting: forwardRef(() => DateValueAccessor), multi: true },
   ],
   host: { '(input)': 'read()', '(blur)': 'leave()' },
 })

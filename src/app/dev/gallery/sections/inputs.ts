@@ -1,7 +1,7 @@
 import { afterNextRender, Component, viewChildren } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatRadioGroup } from '@angular/material/radio';
-import { IbanValidators } from '@design-system/forms/iban-validators';
+import { BankValidators } from '@design-system/forms/bank-validators';
 import { Checkbox } from '@design-system/inputs/checkbox';
 import { FieldError } from '@design-system/inputs/field-error';
 import { Input } from '@design-system/inputs/input';
@@ -107,7 +107,7 @@ import { GalleryState } from '../state';
 })
 export default class InputsSection {
   protected readonly amount = new FormControl(1250.5);
-  protected readonly iban = new FormControl('FR76 3000 4000 0312 3456', IbanValidators.ibanValidator);
+  protected readonly iban = new FormControl('FR76 3000 4000 0312 3456', BankValidators.ibanValidator);
   protected readonly password = new FormControl('velmora29');
   protected readonly employee = new FormControl('004 871');
   protected readonly choices = [

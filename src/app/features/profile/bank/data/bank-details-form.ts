@@ -2,7 +2,7 @@ import { computed, signal } from '@angular/core';
 import { type AbstractControl, FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 import { IbanFormatterPipe } from '@design-system/formatters/iban-formatter-pipe';
 import { FormValidators } from '@design-system/forms/form-validators';
-import { IbanValidators } from '@design-system/forms/iban-validators';
+import { BankValidators } from '@design-system/forms/bank-validators';
 import { BankDetailsType, type BankDetailsVM } from '@features/employee/public';
 import { type CountryVM, FRANCE_COUNTRY_ID } from '@features/reference/public';
 
@@ -114,10 +114,10 @@ export class BankDetailsForm {
   private updateSelectedCountry(country?: CountryVM): void {
     const { iban, bic } = this.controls;
     const { alphaNumValidator } = FormValidators;
-    const { ibanValidator } = IbanValidators;
+    const { ibanValidator } = BankValidators;
     this.selectedCountry.set(country);
     iban.setValidators([required, ibanValidator, alphaNumValidator, ibanCountryValidator(country?.code)]);
-    bic.setValidators([required, alphaNumValidator, FormValidators.bicValidator(country?.code)]);
+    bic.setValidators([required, alphaNumValidator, BankValidators.bicValidator(country?.code)]);
     // Untouched again: the country code that starts a new IBAN is no error yet.
     this.group.reset(country === this.recordedCountry ? this.recordedEntries : this.entriesOf(country));
     this.toggleFormControls();

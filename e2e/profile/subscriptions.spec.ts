@@ -79,7 +79,7 @@ test('a covered page reacts to nothing, and its write still arrives', async ({ a
   const answered = page.waitForEvent('requestfinished', (request) => request.method() === 'PATCH');
   answer.release();
   await answered;
-  await app.press('Retour');
+  await page.goBack();
   await expect(page.getByText(SAVED), 'kept for the next visit').toBeVisible();
   await expect(saveButton(page)).toBeDisabled();
   await expect(offers(page)).toBeChecked();

@@ -47,19 +47,26 @@ const TYPING_PAUSE = 100;
           [texts]="{ required: '${ERRORS}.department-required' }"
         />
       </app-select>
-      <app-suggestion-field
-        label="${TEXTS}.city"
-        dataTestId="city"
-        [control]="controls.city"
-        [suggestions]="citySuggestions()"
-        [filter]="true"
-        [highlightFirst]="true"
-        [clearable]="true"
-        (typed)="onCityTyped()"
-        (chosen)="form().chooseCity($event)"
-      >
-        <app-control-error [control]="controls.city" [texts]="cityErrors" />
-      </app-suggestion-field>
+      <!-- Material's autocomplete would take the page over its size budget. -->
+      @defer (on immediate) {
+        <app-suggestion-field
+          label="${TEXTS}.city"
+          dataTestId="city"
+          [control]="controls.city"
+          [suggestions]="citySuggestions()"
+          [filter]="true"
+          [highlightFirst]="true"
+          [clearable]="true"
+          (typed)="onCityTyped()"
+          (chosen)="form().chooseCity($event)"
+        >
+          <app-control-error [control]="controls.city" [texts]="cityErrors" />
+        </app-suggestion-field>
+      } @error {
+        <app-input name="city" label="${TEXTS}.city" [control]="controls.city" (input)="onCityTyped()">
+          <app-control-error [control]="controls.city" [texts]="cityErrors" />
+        </app-input>
+      }
     } @else {
       <app-input name="city" label="${TEXTS}.city" autocomplete="off" [control]="controls.city">
         <app-control-error [control]="controls.city" [texts]="cityErrors" />

@@ -79,3 +79,20 @@ test('the browser’s back button after a logout leaves the next sign-in undistu
   await app.isAtHomeOf(CAMILLE);
   await expect(app.notice).toBeHidden();
 });
+
+test('the browser’s back button closes a dialog, which is not in the top layer, and skips no page', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await app.goTo('/funds');
+  await page.getByText('Voir la fiche du fonds').first().click();
+  const sheet = page.locator('app-fund-dialog');
+  await expect(sheet).toBeVisible();
+  await expect(page.locator(':popover-open'), 'would cover the waiting overlay').toHaveCount(0);
+  await page.goBack();
+  await expect(sheet).toBeHidden();
+  await expect(page).toHaveURL('/funds');
+  await page.goBack();
+  await expect(page).toHaveURL('/saving');
+});

@@ -96,11 +96,14 @@ test('after a logout nothing is left for the next employee', async ({ app, page,
   await app.open();
   await app.signIn('camille');
   await app.isAtHomeOf(CAMILLE);
+  const total = app.heading(/€/).first();
+  const camillesTotal = await total.innerText();
   await app.logOut();
 
   await app.signIn('hugo');
   await app.isAtHomeOf(HUGO);
-  await expect(page.getByText('€')).toHaveCount(0);
+  await expect(total).toBeVisible();
+  await expect(page.getByText(camillesTotal)).toHaveCount(0);
   const { origins } = await context.storageState();
   const kept = origins.flatMap(({ localStorage }) => localStorage);
   const session = await page.evaluate(() => Object.entries(sessionStorage));

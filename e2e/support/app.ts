@@ -13,7 +13,12 @@ import { CAMILLE, type Employee } from './employees';
 import { expectLargeTextToFit, takePictures } from './screens';
 
 /** The names of the tabs, which many other buttons contain. */
-const SHORT_TAB_NAMES: readonly (string | RegExp)[] = ['Épargne', 'Fonds', 'Retraite'];
+const TAB_NAMES = new Map<string | RegExp, RegExp>([
+  ['Épargne', /^Épargne$/],
+  ['Fonds', /^Fonds$/],
+  ['Retraite', /^Retraite$/],
+  ['Plus', /^Plus( \d.*)?$/],
+]);
 
 /** Page object for the app, served by a keeper world of its own. */
 export class App {
@@ -111,7 +116,7 @@ export class App {
   }
 
   async press(name: string | RegExp): Promise<void> {
-    const button = this.page.getByRole('button', { name, exact: SHORT_TAB_NAMES.includes(name) });
+    const button = this.page.getByRole('button', { name: TAB_NAMES.get(name) ?? name });
     await button.waitFor();
     await this.blemishes.inspect({ patient: false });
     await button.click();

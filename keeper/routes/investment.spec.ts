@@ -41,7 +41,7 @@ describe('paying in', () => {
       camille.call('POST', 'investment.bankCardInvestmentDemand', {
         body: { type: 'ONE_TIME', products, ...(alias && { alias }) },
       });
-    const { formToken } = (await (await pay()).json()) as BankCardPayment;
+    const { formToken = '' } = (await (await pay()).json()) as BankCardPayment;
     closeDay();
     expect(await total()).toBe(before);
     expect((await camille.open(formToken, { method: 'POST' })).status).toBe(204);

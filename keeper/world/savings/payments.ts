@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type {
   EmployerContributionSimulation,
-  GlobalEmployerContributionSimulation,
+  EmployerContributionComputation,
   InvestmentProductList,
   Mandate,
   MandateRequest,
   PaidProduct,
-  PaymentWay,
+  InvestmentMethodSetting,
   SavedBankCard,
   VoluntaryInvestmentDemand,
   WithdrawalInvestmentDemand,
@@ -23,7 +23,7 @@ import type { Lot, Plan } from './ledger';
 import { describeOffer, fundOf, offersOf, schemeOf, type Offer } from './offers';
 import { purchase, type Operation, type Portfolio } from './portfolio';
 
-const WAYS: readonly PaymentWay[] = [
+const WAYS: readonly InvestmentMethodSetting[] = [
   { type: 'ONE_TIME', mean: 'BANK_CARD' },
   { type: 'ONE_TIME', mean: 'BANK_WITHDRAWAL' },
   { type: 'RECURRING', mean: 'BANK_WITHDRAWAL', withdrawalPeriods: [1, 2, 3, 6, 12] },
@@ -260,7 +260,7 @@ export class Payments {
   }
 
   /** How much is left to earn this year, and the payment that would earn it all. */
-  ceilings(): GlobalEmployerContributionSimulation {
+  ceilings(): EmployerContributionComputation {
     const codes = [
       ...new Set(
         this.portfolio.ledger.plans.filter(({ manager }) => manager === 'KVO').map(({ code }) => code),

@@ -22,6 +22,12 @@ export class ApiErrorHelper {
     return ApiErrorHelper.getFirstError(response)?.code;
   }
 
+  /** Every code of a refusal, in order; none for any other failure. */
+  static getErrorCodes(failure: unknown): string[] {
+    const errors = (failure as { error?: Partial<ApiErrorBody> | null } | null | undefined)?.error?.errors;
+    return Array.isArray(errors) ? errors.map(({ code }: Partial<ApiErrorItem>) => code ?? '') : [];
+  }
+
   /** The query of the page's address, not decoded. */
   static getLocationParams(): Params {
     return readParams(window.location.search);

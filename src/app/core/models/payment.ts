@@ -54,7 +54,7 @@ export interface BankCardInvestmentDemand {
 
 export interface BankCardPayment {
   /** Opens the card vendor's form. */
-  formToken: string;
+  formToken?: string;
 }
 
 export interface MandateRequest {
@@ -85,18 +85,21 @@ export interface SavedBankCard {
   label?: string;
 }
 
-/** The plans open to a payment, and the bounds of every payment in euros. */
+/** The plans open to a payment. */
 export interface InvestmentProductList extends ItemsList<VoluntaryInvestmentProduct> {
-  additionalInformation: {
-    methods: PaymentWay[];
-    cardMaximumInvestment?: number;
-    cardMinimumInvestment?: number;
-    withdrawalMinimumInvestment?: number;
-  };
+  additionalInformation?: InvestmentAdditionalInformation;
+}
+
+/** The ways to pay, and the bounds of every payment in euros. */
+export interface InvestmentAdditionalInformation {
+  methods: InvestmentMethodSetting[];
+  cardMaximumInvestment?: number;
+  cardMinimumInvestment?: number;
+  withdrawalMinimumInvestment?: number;
 }
 
 /** Single or recurring, by card or by mandate. */
-export interface PaymentWay {
+export interface InvestmentMethodSetting {
   type: Extract<InvestmentCode, 'ONE_TIME' | 'RECURRING'>;
   mean: PaymentMode;
   /** Months between two payments. */
@@ -109,19 +112,29 @@ export interface BlockingPeriod {
   years?: number;
 }
 
+export interface MinimumInvestmentRule {
+  /** "NONE" is the rule of single payments. */
+  periodicity: string;
+  amount: Amount;
+}
+
+/** Whether the employee is asked to deduct the payment from their taxes, and how they may. */
+export interface TaxFreeOpportunity {
+  status: boolean;
+  types: TaxDeductibility[];
+}
+
 export interface VoluntaryInvestmentProduct {
   id: string;
   code: string;
-  displayableCode: string;
-  displayableLabel: string;
-  accountManagerCompany: { id: number };
-  blockingPeriod: BlockingPeriod;
+  displayableCode?: string;
+  displayableLabel?: string;
+  accountManagerCompany?: { id: number };
+  blockingPeriod?: BlockingPeriod;
   investmentOptions: VoluntaryInvestmentOption[];
-  methods: PaymentWay[];
-  /** "NONE" is the rule of single payments. */
-  minimumInvestmentRules?: { periodicity: string; amount: Amount }[];
-  /** Whether the employee is asked to deduct the payment from their taxes, and how they may. */
-  taxFreeOpportunity?: { status: boolean; types: TaxDeductibility[] };
+  methods: InvestmentMethodSetting[];
+  minimumInvestmentRules?: MinimumInvestmentRule[];
+  taxFreeOpportunity?: TaxFreeOpportunity;
   withdrawalRecurringDay?: number;
   partnerContractId?: string;
 }
@@ -163,7 +176,7 @@ export interface WithdrawalInvestmentDemand {
   status: InvestmentDemandStatus;
   /** In months. */
   periodicity?: number;
-  amount: Amount;
+  amount?: Amount;
   nextLevyDate?: string;
   validityDate?: string;
   suspensionDate?: string;
@@ -171,8 +184,8 @@ export interface WithdrawalInvestmentDemand {
   products: {
     id: string;
     code: string;
-    displayableCode: string;
-    displayableLabel: string;
+    displayableCode?: string;
+    displayableLabel?: string;
     amount: Amount;
     taxFreeOpportunity?: TaxDeductibility;
     withdrawalRecurringDay?: number;
@@ -201,7 +214,7 @@ export interface EmployerContributionSimulation {
   simulationProductFamilies?: { code: string; amount: Amount }[];
 }
 
-export interface GlobalEmployerContributionSimulation {
+export interface EmployerContributionComputation {
   ceilingType: EmployerContributionCeilingType;
   eligibleProducts?: { code: string; ceilingReachedBeforeSimulation?: boolean }[];
   ceilings?: { product?: string; amount: Amount }[];

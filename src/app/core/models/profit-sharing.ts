@@ -1,6 +1,6 @@
 import type { Amount, HateoasLink, ItemsList } from './common';
 import type { AssetClass, InvestmentPeriodUnit } from './fund-values';
-import type { EmployerContributionSimulation, GlobalEmployerContributionSimulation } from './payment';
+import type { EmployerContributionSimulation, EmployerContributionComputation } from './payment';
 import type { DirectedSchemeManagementType, DirectedSchemeSubtype } from './payment-values';
 import type {
   ProfitSharingAllocationChoice,
@@ -243,7 +243,7 @@ export interface ProfitSharingTimeline {
 
 /** What the employer would add to the whole of an allocation. */
 export interface GlobalMatchingContribution {
-  employerContribution?: GlobalEmployerContributionSimulation & {
+  employerContribution?: EmployerContributionComputation & {
     globalEstimatedAmount?: Amount;
     maximizations?: { product: string; investment: Amount; employerContribution: Amount }[];
   };

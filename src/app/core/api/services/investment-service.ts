@@ -7,7 +7,7 @@ import type {
   BankCardPayment,
   EmployerContributionRequest,
   EmployerContributionSimulation,
-  GlobalEmployerContributionSimulation,
+  EmployerContributionComputation,
   InvestmentDemandStatusChange,
   InvestmentProductList,
   Mandate,
@@ -103,7 +103,7 @@ export class InvestmentService extends BaseApiService<Apis['investment']> {
   postGlobalMatchingEmployerContributionSimulations(
     employeeId: string,
     request: EmployerContributionRequest = {},
-  ): Observable<GlobalEmployerContributionSimulation> {
+  ): Observable<EmployerContributionComputation> {
     const route = 'investmentGlobalVoluntaryInvestmentEmployerContributionSimulations';
     return this.post(this.getRouteUrl(route, { employeeId }), request);
   }

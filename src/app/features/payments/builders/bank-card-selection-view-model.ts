@@ -1,0 +1,36 @@
+import { Injectable } from '@angular/core';
+import { EnvironmentHelper } from '@core/helpers/environment-helper';
+import type { SavedBankCard } from '@core/models/payment';
+import type { BankCardVm } from '../models/payment-mode';
+
+const BRAND_ICONS = new Map([
+  ['VISA', 'tq5:card_visa'],
+  ['MASTERCARD', 'tq5:card_mastercard'],
+]);
+
+@Injectable({ providedIn: 'root' })
+export class BankCardSelectionViewModel {
+  buildBankCards(cards?: readonly SavedBankCard[] | null): BankCardVm[] {
+    return (cards ?? []).map((card) => this.buildBankCard(card));
+  }
+
+  buildBankCard({ id, cardNumber, effectiveBrand, expirationDate, label }: SavedBankCard): BankCardVm {
+    return {
+      id,
+      cardNumber,
+      effectiveBrand,
+      label,
+      expirationDate: this.buildExpirationDate(expirationDate),
+      icon: this.buildIcon(effectiveBrand),
+      defaultIcon: EnvironmentHelper.getImagesUrl('icon_card_cb.svg'),
+    };
+  }
+
+  buildExpirationDate({ month, year }: SavedBankCard['expirationDate']): string {
+    return `${month}/${String(year).slice(-2)}`;
+  }
+
+  buildIcon(brand: string): string | undefined {
+    return BRAND_ICONS.get(brand);
+  }
+}

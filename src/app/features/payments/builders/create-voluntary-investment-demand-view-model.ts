@@ -1,0 +1,24 @@
+import { Injectable } from '@angular/core';
+import { type CreateVoluntaryInvestmentDemand, toDemandOption } from '../models/investment-demand';
+import type { RecurringInvestmentVm } from '../models/recurring-investment';
+
+@Injectable({ providedIn: 'root' })
+export class CreateVoluntaryInvestmentDemandViewModel {
+  /** A copy to change: the list of recurring payments keeps showing what is saved. */
+  buildCreateVoluntaryInvestmentDemand({
+    id,
+    originalPeriodicity,
+    products,
+  }: RecurringInvestmentVm): CreateVoluntaryInvestmentDemand {
+    return {
+      id,
+      periodicity: originalPeriodicity,
+      products: products.map((product) => ({
+        ...product,
+        investmentOptions: product.investmentOptions.map(toDemandOption),
+      })),
+      taxFreeOpportunity:
+        products.find(({ taxFreeType }) => taxFreeType.status)?.taxFreeType.types[0] ?? null,
+    };
+  }
+}

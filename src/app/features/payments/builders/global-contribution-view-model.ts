@@ -1,0 +1,72 @@
+import { inject, Injectable } from '@angular/core';
+import type { Amount } from '@core/models/common';
+import type { EmployerContributionComputation, InvestmentProductList } from '@core/models/payment';
+import { ContributionSimulationProductCode } from '@core/models/payment-values';
+import type { ContributionLine, GlobalEmployerContributionVm } from '../models/employer-contribution';
+import { PaymentTexts } from './payment-texts';
+
+const TEXTS = 'component.investment.employer-contribution';
+
+/** Says what the employer may still add this year, and which payment would earn it all. */
+@Injectable({ providedIn: 'root' })
+export class GlobalContributionViewModel {
+  private readonly texts = inject(PaymentTexts);
+
+  buildGlobalEmployerContribution(
+    figures: EmployerContributionComputation | null,
+    { items }: InvestmentProductList,
+  ): GlobalEmployerContributionVm | null {
+    if (!figures) return null;
+    const { ceilingType } = figures;
+    if (ceilingType === 'MUTUAL_CONTRIBUTION')
+      return { ceilingType, mutualContribution: this.mutualLine(figures) };
+    if (ceilingType !== 'PRODUCT_CONTRIBUTION') return { ceilingType };
+    const productContributionList = items.flatMap(({ code }) => this.productLine(figures, code) ?? []);
+    return { ceilingType, productContribution: { productContributionList } };
+  }
+
+  private mutualLine({
+    ceilings,
+    optimizedInvestments,
+    eligibleProducts,
+  }: EmployerContributionComputation): ContributionLine {
+    const isUsedUp = eligibleProducts?.some(
+      ({ code, ceilingReachedBeforeSimulation }) =>
+        code === ContributionSimulationProductCode.MUTUAL && ceilingReachedBeforeSimulation,
+    );
+    return {
+      contributionSimulationLabel:
+        this.ceilingLabel(ceilings?.[0]?.amount, optimizedInvestments?.[0]?.amount) ??
+        (isUsedUp ? this.texts.get(`${TEXTS}.total-without-contribution`) : undefined),
+    };
+  }
+
+  private productLine(
+    figures: EmployerContributionComputation,
+    productCode: string,
+  ): ContributionLine | undefined {
+    const isOfPlan = ({ product }: { product?: string }) => String(product) === productCode;
+    const ceiling = figures.ceilings?.find(isOfPlan);
+    if (ceiling) {
+      const optimized = figures.optimizedInvestments?.find(isOfPlan);
+      return {
+        productCode,
+        contributionSimulationLabel: this.ceilingLabel(ceiling.amount, optimized?.amount),
+      };
+    }
+    const eligible = figures.eligibleProducts?.find(({ code }) => code === productCode);
+    if (!eligible) return undefined;
+    const contributionSimulationLabel = eligible.ceilingReachedBeforeSimulation
+      ? this.texts.get(`${TEXTS}.total-without-contribution-with-product`, { productCode })
+      : undefined;
+    return { productCode, contributionSimulationLabel };
+  }
+
+  private ceilingLabel(ceiling: Amount | undefined, optimized: Amount | undefined): string | undefined {
+    if (!optimized || (ceiling?.value ?? 0) <= 0) return undefined;
+    return this.texts.get(`${TEXTS}.global-employer-contribution-mutual-positive-ceiling`, {
+      optimizedAmount: this.texts.euros(optimized.value),
+      ceilingAmount: this.texts.euros(ceiling?.value),
+    });
+  }
+}

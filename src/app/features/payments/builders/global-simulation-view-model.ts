@@ -1,0 +1,40 @@
+import { inject, Injectable } from '@angular/core';
+import { uniq } from 'es-toolkit';
+import { AmountHelper } from '@core/helpers/amount-helper';
+import type { EmployerContributionSimulation, InvestmentProductList } from '@core/models/payment';
+import type { EmployerContributionSimulationVm } from '../models/employer-contribution';
+import { PaymentTexts } from './payment-texts';
+
+/** What the employer would add to the payment being built, by plan and in all. */
+@Injectable({ providedIn: 'root' })
+export class GlobalSimulationViewModel {
+  private readonly texts = inject(PaymentTexts);
+
+  buildEmployerContributionSimulation(
+    simulation: EmployerContributionSimulation | null,
+    { items }: InvestmentProductList,
+  ): EmployerContributionSimulationVm | null {
+    if (!simulation) return null;
+    const { status, mutualContributionAmount, simulationProductFamilies } = simulation;
+    if (status === 'NO_CONTRIBUTION') return { status, totalAmount: 0 };
+
+    const tooltipData = {
+      title: this.texts.get('component.employer-contribution.employer-contribution-tooltip-title'),
+      content: this.texts.get('component.employer-contribution.employer-contribution-tooltip'),
+    };
+    if (status === 'MUTUAL_CONTRIBUTION') {
+      const amountValue = mutualContributionAmount?.value ?? 0;
+      return { status, tooltipData, mutualContributionSimulation: { amountValue }, totalAmount: amountValue };
+    }
+    const productContributionList = uniq(items.map(({ code }) => code)).flatMap((productCode) => {
+      const family = simulationProductFamilies?.find(({ code }) => code === productCode);
+      return family ? [{ productCode, amountValue: family.amount.value ?? 0 }] : [];
+    });
+    return {
+      status,
+      tooltipData,
+      productContributionSimulation: { productContributionList },
+      totalAmount: AmountHelper.sum(productContributionList.map(({ amountValue }) => amountValue)),
+    };
+  }
+}

@@ -1,0 +1,159 @@
+import { inject, Injectable } from '@angular/core';
+import { catchError, EMPTY, Subject, takeUntil } from 'rxjs';
+import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
+import { InvestmentService } from '@core/api/services/investment-service';
+import { UserProvider } from '@core/context/user-provider';
+import type { VoluntaryInvestmentProduct } from '@core/models/payment';
+import type { TaxDeductibility } from '@core/models/payment-values';
+import { CreateVoluntaryInvestmentDemandViewModel } from '../builders/create-voluntary-investment-demand-view-model';
+import {
+  type CreateVoluntaryInvestmentDemand,
+  type DemandOption,
+  type DemandProduct,
+  toDemandOption,
+} from '../models/investment-demand';
+import type { InvestmentMethod } from '../models/investment-method';
+import type { RecurringInvestmentVm } from '../models/recurring-investment';
+import { InvestmentStore } from './investment-store';
+
+const hasOptions = ({ investmentOptions }: DemandProduct): boolean => investmentOptions.length > 0;
+
+/** Drops the lines that the plan no longer offers, and those of a scheme that is not subscribed. */
+function keepOpenOptions(
+  product: DemandProduct,
+  plans: readonly VoluntaryInvestmentProduct[],
+): DemandProduct {
+  const plan = plans.find(({ id }) => id === product.id);
+  if (!plan) return product;
+  const open = plan.investmentOptions.filter(
+    ({ type, subscribed }) => type !== 'DIRECTED_SCHEME' || subscribed,
+  );
+  const investmentOptions = product.investmentOptions.filter((line) =>
+    open.some(({ id }) => id === line.investmentOptionId),
+  );
+  return investmentOptions.length === product.investmentOptions.length
+    ? product
+    : { ...product, investmentOptions };
+}
+
+/** The commands of `InvestmentFacade` that change the payment being built. */
+@Injectable({ providedIn: 'root' })
+export class DemandDraft {
+  private readonly store = inject(InvestmentStore);
+  private readonly service = inject(InvestmentService);
+  private readonly user = inject(UserProvider);
+  private readonly demandViewModel = inject(CreateVoluntaryInvestmentDemandViewModel);
+  private readonly simulationOutdated = new Subject<void>();
+
+  /** Starts a new payment: nothing of an earlier one stays, least of all the id of a recurring one. */
+  readonly updateInvestmentMethod = (investmentMethod: InvestmentMethod): void => {
+    this.razCreateVoluntaryInvestmentDemand();
+    this.clearSimulation();
+    this.store.patchState({ investmentMethod, paymentMode: null });
+  };
+
+  readonly razCreateVoluntaryInvestmentDemand = (): void => this.start({ products: [] });
+
+  /** Empties the demand; a recurring payment opened for change stays open. */
+  readonly deleteInvestment = (): void => this.start({ id: this.demand.id, products: [] });
+
+  readonly deleteInvestmentProducts = (): void => {
+    this.change({ products: [] });
+    this.clearSimulation();
+  };
+
+  readonly loadInvestmentDemandForDemandModification = (recurring: RecurringInvestmentVm): void => {
+    const { mandateId: id, bban, validityDate: validityStartDate, pdfurl } = recurring;
+    this.start(this.demandViewModel.buildCreateVoluntaryInvestmentDemand(recurring));
+    this.store.setPaymentMode({
+      mode: 'MANDATE',
+      creation: false,
+      mandate: { id, bban: bban ?? '', validityStartDate, bic: '', pdfUrl: pdfurl ?? undefined },
+    });
+  };
+
+  readonly updatePeriodicity = (periodicity: number | null): void => this.change({ periodicity });
+
+  readonly updateTaxFreeOpportunity = (taxFreeOpportunity: TaxDeductibility | null): void =>
+    this.change({ taxFreeOpportunity });
+
+  /** Puts the selected plan into the demand, without lines, unless it is there. */
+  readonly addSelectedProduct = (): void => {
+    const selected = this.store.state.selectedInvestmentProduct;
+    const { products } = this.demand;
+    if (!selected || products.some(({ id }) => id === selected.id)) return;
+    this.change({ products: [...products, { ...selected, investmentOptions: [] }] });
+  };
+
+  /** Stores a copy without the line's form control. */
+  readonly addInvestmentOptionToSelectedProduct = (option: DemandOption): void =>
+    this.changeSelectedLines((lines) => [...lines, toDemandOption(option)]);
+
+  readonly removeInvestmentOptionFromSelectedProduct = (optionId: string): void =>
+    this.changeSelectedLines((lines) =>
+      lines.filter(({ investmentOptionId }) => investmentOptionId !== optionId),
+    );
+
+  readonly removeEmptyInvestmentProduct = (): void =>
+    this.change({ products: this.demand.products.filter(hasOptions) });
+
+  /** After a change of managed allocation: reloads the catalogue and drops what can no longer be paid into. */
+  readonly updateDirectedSchemes = (): void => {
+    this.store
+      .loadVoluntaryProductInvestmentOptions()
+      .pipe(catchError(() => EMPTY))
+      .subscribe(() => {
+        const before = this.demand.products;
+        const after = before.map((product) =>
+          keepOpenOptions(product, this.store.state.voluntaryInvestmentProducts.items),
+        );
+        if (after.every((product, index) => product === before[index])) return;
+        this.change({ products: after.filter(hasOptions) });
+        this.postEmployerContributionCalculation();
+      });
+  };
+
+  /** For one-time payments only. A failure leaves the former simulation. */
+  readonly postEmployerContributionCalculation = (): void => {
+    const { investmentMethod, employerContributionComputation: figures } = this.store.state;
+    if (investmentMethod?.type !== 'ONE_TIME' || !figures || figures.ceilingType === 'NO_CONTRIBUTION')
+      return;
+    this.simulationOutdated.next();
+    const request = InvestmentQueryBuilder.buildEmployerContributionSimulationRequest(this.demand);
+    this.service
+      .postEmployerContribution(this.user.requireEmployeeId(), request)
+      .pipe(
+        catchError(() => EMPTY),
+        takeUntil(this.simulationOutdated),
+      )
+      .subscribe((calculatedSimulation) => this.store.patchState({ calculatedSimulation }));
+  };
+
+  private get demand(): CreateVoluntaryInvestmentDemand {
+    return this.store.state.createVoluntaryInvestmentDemand;
+  }
+
+  private start(createVoluntaryInvestmentDemand: CreateVoluntaryInvestmentDemand): void {
+    this.store.patchState({ createVoluntaryInvestmentDemand, hasTaxFreeOpportunityBeenSelected: false });
+  }
+
+  private change(changes: Partial<CreateVoluntaryInvestmentDemand>): void {
+    this.store.setCreateVoluntaryInvestmentDemand({ ...this.demand, ...changes });
+  }
+
+  private changeSelectedLines(edit: (lines: readonly DemandOption[]) => DemandOption[]): void {
+    const selectedId = this.store.state.selectedInvestmentProduct?.id;
+    this.change({
+      products: this.demand.products.map((product) =>
+        product.id === selectedId
+          ? { ...product, investmentOptions: edit(product.investmentOptions) }
+          : product,
+      ),
+    });
+  }
+
+  private clearSimulation(): void {
+    this.simulationOutdated.next();
+    this.store.patchState({ calculatedSimulation: null });
+  }
+}

@@ -1,0 +1,195 @@
+import { HttpTestingController, type TestRequest } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+import { EventBus } from '@core/events/event-bus';
+import { ControlsStore } from '@features/controls/public';
+import type { BankCardVm } from '../models/payment-mode';
+import {
+  catalogue,
+  MANDATE,
+  ONCE,
+  option,
+  paidPlan,
+  plan,
+  recurringDemand,
+  setUpPayments,
+} from '../testing/samples';
+import { InvestmentFacade } from './investment-facade';
+import { InvestmentStore } from './investment-store';
+
+const ORIGIN = { codes: ['SAVINGS'] };
+const SAVED_CARD = { id: 'card-1' } as BankCardVm;
+
+describe('InvestmentFacade', () => {
+  let facade: InvestmentFacade;
+  let store: InvestmentStore;
+  let controls: ControlsStore;
+  let http: HttpTestingController;
+  const sent = (method: string): TestRequest => http.expectOne((request) => request.method === method);
+  const refuse = (request: TestRequest, status: number, ...codes: string[]) =>
+    request.flush(codes.length ? { errors: codes.map((code) => ({ code })) } : null, {
+      status,
+      statusText: 'Refused',
+    });
+  const observer = () => ({ next: vi.fn(), error: vi.fn() });
+
+  beforeEach(() => {
+    setUpPayments();
+    facade = TestBed.inject(InvestmentFacade);
+    store = TestBed.inject(InvestmentStore);
+    controls = TestBed.inject(ControlsStore);
+    http = TestBed.inject(HttpTestingController);
+    facade.updateInvestmentMethod(ONCE);
+    store.setCreateVoluntaryInvestmentDemand({ products: [paidPlan('pee', { money: 100 })] });
+    controls.patchState({ isPaymentOriginRequired: true, paymentOrigin: ORIGIN });
+  });
+
+  it.each([
+    [
+      403,
+      ['WEALTH_REQUIRED', 'KYC_REQUIRED'],
+      { blockedForWealth: true, blockedForKYC: true, initPageDone: true },
+      0,
+    ],
+    [403, ['A', 'B'], { blockedForKYC: false, initPageDone: false, initPageUnavailable: false }, 2],
+    [403, [], { blockedForKYC: false }, 1],
+    [500, [], { blockedForKYC: false, initPageDone: false, initPageUnavailable: true }, 0],
+  ])('reads a catalogue refused with %i %j', (status, codes, state, notices) => {
+    store.patchState({ blockedForKYC: true });
+    const notice = vi.fn();
+    TestBed.inject(EventBus).of('ERROR_DATA_UNAVAILABLE_EVENT').subscribe(notice);
+    const caller = observer();
+    facade.loadVoluntaryProductInvestmentOptions().subscribe(caller);
+    refuse(sent('GET'), status, ...codes);
+    for (const contacts of http.match(() => true)) contacts.flush({ items: [] });
+    expect(store.state).toMatchObject(state);
+    expect(notice).toHaveBeenCalledTimes(notices);
+    expect(caller.error).toHaveBeenCalled();
+  });
+
+  it('keeps the answer to the load asked last', () => {
+    store.loadMandates().subscribe();
+    store.loadMandates().subscribe();
+    const [first, second] = http.match(() => true);
+    second?.flush({ items: [MANDATE] });
+    first?.flush({ items: [] });
+    expect(store.state.hasUsableMandate).toBe(true);
+  });
+
+  it('puts a recurring payment opened for change, and forgets it with the next method', async () => {
+    store.patchState({
+      withdrawalInvestmentDemands: [recurringDemand()],
+      hasTaxFreeOpportunityBeenSelected: true,
+    });
+    for (const demand of await firstValueFrom(facade.investmentDemandsInProgress$))
+      facade.loadInvestmentDemandForDemandModification(demand);
+    expect(facade.hasTaxFreeOpportunityBeenSelected()).toBe(false);
+    expect(store.state.createVoluntaryInvestmentDemand.products[0]?.investmentOptions[0]).not.toHaveProperty(
+      'formControl',
+    );
+
+    facade.saveWithdrawalInvestmentDemands().subscribe();
+    const put = sent('PUT');
+    expect(put.request.url).toMatch(/\/d1$/);
+    expect(put.request.body).not.toHaveProperty('paymentOrigin');
+    put.flush({ id: 'd1', status: 'UNDER_REVIEW' });
+    expect(store.state.status).toBe('UNDER_REVIEW');
+
+    facade.updateInvestmentMethod(ONCE);
+    expect(facade.isEditVoluntaryInvestmentDemand()).toBe(false);
+    expect(store.state.paymentMode).toBeNull();
+  });
+
+  it('cancels an earlier request for a form token, and keeps the origin of the money for the next', () => {
+    facade.postBankCardInvestmentDemand().subscribe();
+    const first = sent('POST');
+    facade.postBankCardInvestmentDemand().subscribe();
+    expect(first.cancelled).toBe(true);
+    sent('POST').flush({ formToken: 'token' });
+    expect(store.state.bankCardPaymentFormToken).toBe('token');
+
+    const caller = observer();
+    facade.postBankCardInvestmentDemand().subscribe(caller);
+    const third = sent('POST');
+    expect(third.request.body).toMatchObject({ paymentOrigin: ORIGIN });
+    third.flush(null);
+    expect(caller.error).toHaveBeenCalled();
+    expect(store.state).toMatchObject({ bankCardPaymentFormToken: null, initCbFormTokenUnavailable: true });
+  });
+
+  it('never drops a payment by saved card, and takes an empty answer as paid', () => {
+    store.patchState({
+      initCbFormTokenUnavailable: true,
+      paymentMode: { mode: 'BANK_CARD', bankCard: SAVED_CARD },
+    });
+    facade.postBankCardInvestmentDemand().subscribe().unsubscribe();
+    facade.cancelPostBankCardInvestmentDemand();
+    const payment = sent('POST');
+    expect(payment.request.body).toMatchObject({ alias: 'card-1' });
+    payment.flush(null);
+    expect(controls.state.paymentOrigin).toBeNull();
+    expect(store.state.initCbFormTokenUnavailable).toBe(false);
+  });
+
+  it('drops a plan whose last line is no longer open', () => {
+    store.setCreateVoluntaryInvestmentDemand({
+      products: [paidPlan('pee', { money: 1, grid: 2 }), paidPlan('per', { grid: 3 })],
+    });
+    facade.updateDirectedSchemes();
+    const investmentOptions = [option('money'), option('grid', { type: 'DIRECTED_SCHEME' })];
+    sent('GET').flush(catalogue(plan({ investmentOptions }), plan({ id: 'per', investmentOptions })));
+    expect(store.state.createVoluntaryInvestmentDemand.products).toEqual([paidPlan('pee', { money: 1 })]);
+  });
+
+  it('lets no late simulation reach the next payment', () => {
+    store.patchState({ employerContributionComputation: { ceilingType: 'PRODUCT_CONTRIBUTION' } });
+    facade.postEmployerContributionCalculation();
+    const simulation = sent('POST');
+    facade.updateInvestmentMethod(ONCE);
+    expect(simulation.cancelled).toBe(true);
+  });
+
+  it('tells why a mandate is refused, then makes the accepted one the payment mode, once', () => {
+    facade.saveMandate({
+      mandateId: null,
+      userData: {},
+      bban: '1',
+      bic: 'B',
+      ibanContryCode: 'FR',
+      ibanKey: '05',
+    });
+    const caller = observer();
+    facade.postMandate().subscribe(caller);
+    refuse(sent('POST'), 400, 'UNKNOWN', 'INVALID_IBAN');
+    expect(caller.error.mock.lastCall?.[0]).toHaveProperty('alertMessages.length', 1);
+
+    facade.postMandate().subscribe(caller);
+    sent('POST').flush(MANDATE);
+    expect(store.state).toMatchObject({
+      hasUsableMandate: true,
+      mandateWip: null,
+      paymentMode: { mandate: { id: 'm1' } },
+    });
+    facade.postMandate().subscribe(caller);
+    http.verify();
+    expect(caller.next).toHaveBeenCalledTimes(2);
+  });
+
+  it('opens no form for a mandate that is not known', () => {
+    expect(facade.loadMandateForMandateUpdate({ mandateId: 'gone' })).toBe(false);
+    expect(store.state.mandateWip).toBeNull();
+  });
+
+  it('suspends a payment only once the API has agreed', () => {
+    const demand = recurringDemand();
+    store.patchState({ withdrawalInvestmentDemands: [demand] });
+    facade.patchWithdrawalInvestmentDemands(demand).subscribe(observer());
+    refuse(sent('PATCH'), 500);
+    expect(store.state).toMatchObject({ withdrawalInvestmentDemands: [demand], successPutAlert: null });
+
+    facade.patchWithdrawalInvestmentDemands(demand).subscribe();
+    sent('PATCH').flush(null);
+    expect(store.state.withdrawalInvestmentDemands[0]?.status).toBe('SUSPENDED');
+    expect(store.state.successPutAlert?.alertMessages[0]?.text).toContain('suspended');
+  });
+});

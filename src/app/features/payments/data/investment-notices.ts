@@ -1,0 +1,41 @@
+import { inject, Injectable } from '@angular/core';
+import { catchError, map, of } from 'rxjs';
+import { ContributionService } from '@core/api/services/contribution-service';
+import { UserProvider } from '@core/context/user-provider';
+import type { DataUnavailableData } from '@core/events/api-events';
+import { EventBus } from '@core/events/event-bus';
+import { escapeHtml } from '@core/helpers/escape-html';
+import { PaymentTexts } from '../builders/payment-texts';
+
+type NoticeOptions = Pick<DataUnavailableData, 'navigateBack'>;
+
+@Injectable({ providedIn: 'root' })
+export class InvestmentNotices {
+  private readonly cms = inject(ContributionService);
+  private readonly user = inject(UserProvider);
+  private readonly bus = inject(EventBus);
+  private readonly texts = inject(PaymentTexts);
+
+  /** Says that paying is closed to this employee, with the number to call when one is known. */
+  readonly notifySectionUnavailable = (options?: NoticeOptions): void => {
+    this.cms
+      .getContacts(this.user.requireEmployeeId())
+      .pipe(
+        map(({ items }) => items[0]?.phoneNumber),
+        catchError(() => of(undefined)),
+      )
+      .subscribe((phoneNumber) => {
+        const message =
+          phoneNumber &&
+          this.texts.get(
+            'component.investment.notifications.section-unavailable',
+            escapeHtml({ phoneNumber }),
+          );
+        this.notifyPageUnavailable(message, options);
+      });
+  };
+
+  notifyPageUnavailable(errorMessage?: string, options?: NoticeOptions): void {
+    this.bus.publish('ERROR_DATA_UNAVAILABLE_EVENT', errorMessage ? { errorMessage, ...options } : options);
+  }
+}

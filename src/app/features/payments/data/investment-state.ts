@@ -1,0 +1,88 @@
+import type {
+  EmployerContributionComputation,
+  EmployerContributionSimulation,
+  InvestmentProductList,
+  Mandate,
+  SavedBankCard,
+  WithdrawalInvestmentDemand,
+} from '@core/models/payment';
+import type { InvestmentDemandStatus } from '@core/models/payment-values';
+import type { Alert } from '@design-system/alerts/alert';
+import type { CreateVoluntaryInvestmentDemand } from '../models/investment-demand';
+import type { InvestmentMethod } from '../models/investment-method';
+import type { InvestmentProductVm } from '../models/investment-product';
+import type { BankCardOption, MandateFormData, PaymentModeSelection } from '../models/payment-mode';
+import type { RecurringInvestmentVm } from '../models/recurring-investment';
+
+/** The lists have no load state: an empty one may not have arrived, or have failed. */
+export interface InvestmentState {
+  /** The catalogue. */
+  voluntaryInvestmentProducts: InvestmentProductList;
+  withdrawalInvestmentDemands: readonly WithdrawalInvestmentDemand[];
+  savedBankCards: readonly SavedBankCard[];
+  noContribution: boolean;
+  employerContributionComputation: EmployerContributionComputation | null;
+  calculatedSimulation: EmployerContributionSimulation | null;
+  /** Usable or not. */
+  mandates: readonly Mandate[];
+  hasUsableMandate: boolean;
+  paymentMode: PaymentModeSelection | null;
+  /** The plan whose amounts are being filled. */
+  selectedInvestmentProduct: InvestmentProductVm | null;
+  createVoluntaryInvestmentDemand: CreateVoluntaryInvestmentDemand;
+  /** The tax question was answered for this payment. */
+  hasTaxFreeOpportunityBeenSelected: boolean;
+  investmentAmount: number;
+  investmentMethod: InvestmentMethod | null;
+  bankCardPaymentFormToken: string | null;
+  /** The mandate being created or changed. */
+  mandateWip: MandateFormData | null;
+  /** For the next page of the recurring payments to show. */
+  successPutAlert: Alert | null;
+  /** The id of the recurring payment on the detail page. */
+  selectedInvestmentDemand: string | null;
+  /** The catalogue failed or is unusable. */
+  initPageUnavailable: boolean;
+  /** The catalogue has arrived, or was refused for a control. */
+  initPageDone: boolean;
+  initCbFormTokenUnavailable: boolean;
+  demandToDelete: RecurringInvestmentVm | null;
+  demandToSuspendResume: RecurringInvestmentVm | null;
+  bankCardInvestmentOptionToDelete: readonly BankCardOption[];
+  bankCardDeleteAlert: Alert | null;
+  blockedForWealth: boolean;
+  blockedForKYC: boolean;
+  /** Of the demand sent last. */
+  status: InvestmentDemandStatus | null;
+}
+
+export const INITIAL_STATE: InvestmentState = {
+  voluntaryInvestmentProducts: { items: [] },
+  withdrawalInvestmentDemands: [],
+  savedBankCards: [],
+  noContribution: false,
+  employerContributionComputation: null,
+  calculatedSimulation: null,
+  mandates: [],
+  hasUsableMandate: false,
+  paymentMode: null,
+  selectedInvestmentProduct: null,
+  createVoluntaryInvestmentDemand: { products: [] },
+  hasTaxFreeOpportunityBeenSelected: false,
+  investmentAmount: 0,
+  investmentMethod: null,
+  bankCardPaymentFormToken: null,
+  mandateWip: null,
+  successPutAlert: null,
+  selectedInvestmentDemand: null,
+  initPageUnavailable: false,
+  initPageDone: false,
+  initCbFormTokenUnavailable: false,
+  demandToDelete: null,
+  demandToSuspendResume: null,
+  bankCardInvestmentOptionToDelete: [],
+  bankCardDeleteAlert: null,
+  blockedForWealth: false,
+  blockedForKYC: false,
+  status: null,
+};

@@ -1,0 +1,208 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { catchError, defer, map, Observable, of, tap } from 'rxjs';
+import { InvestmentService } from '@core/api/services/investment-service';
+import { UserProvider } from '@core/context/user-provider';
+import { ApiErrorHelper } from '@core/helpers/api-error-helper';
+import { DateHelper } from '@core/helpers/date-helper';
+import type { ItemsList } from '@core/models/common';
+import type {
+  EmployerContributionComputation,
+  InvestmentProductList,
+  Mandate,
+  SavedBankCard,
+  VoluntaryInvestmentProduct,
+  WithdrawalInvestmentDemand,
+} from '@core/models/payment';
+import type { InvestmentDemandStatus } from '@core/models/payment-values';
+import { ObservableStore } from '@core/store/observable-store';
+import type { Alert } from '@design-system/alerts/alert';
+import { ProductChoiceVM } from '../builders/product-choice-vm';
+import type { CreateVoluntaryInvestmentDemand } from '../models/investment-demand';
+import type { InvestmentProductVm } from '../models/investment-product';
+import type { BankCardOption, PaymentModeSelection } from '../models/payment-mode';
+import { InvestmentNotices } from './investment-notices';
+import { INITIAL_STATE, type InvestmentState } from './investment-state';
+
+/** A failed or empty answer is an empty list. */
+const itemsOf = <T>(request: Observable<Partial<ItemsList<T>> | null>): Observable<T[]> =>
+  request.pipe(
+    map((answer) => answer?.items ?? []),
+    catchError(() => of([])),
+  );
+
+const without = <T extends { id: string }>(list: readonly T[], id: string): T[] =>
+  list.filter((item) => item.id !== id);
+
+/** What the payment screens share. Loads go out on subscription; only the catalogue's failure reaches the caller. */
+@Injectable({ providedIn: 'root' })
+export class InvestmentStore extends ObservableStore<InvestmentState> {
+  private readonly service = inject(InvestmentService);
+  private readonly user = inject(UserProvider);
+  private readonly productChoiceVM = inject(ProductChoiceVM);
+  private readonly notices = inject(InvestmentNotices);
+  private readonly lastRequests = new Map<string, object>();
+
+  constructor() {
+    super(INITIAL_STATE);
+  }
+
+  loadVoluntaryProductInvestmentOptions(): Observable<InvestmentProductList | null> {
+    return this.load<InvestmentProductList | null>(
+      'catalogue',
+      (id) => this.service.getVoluntaryProductInvestmentOptions(id),
+      (answer) => this.setCatalogue(answer),
+      (failure) => this.handleCatalogueFailure(failure),
+    );
+  }
+
+  loadWithdrawalInvestmentDemands(): Observable<WithdrawalInvestmentDemand[]> {
+    return this.load(
+      'demands',
+      (id) => itemsOf(this.service.getWithdrawalInvestmentDemands(id)),
+      (withdrawalInvestmentDemands) => this.patchState({ withdrawalInvestmentDemands }),
+    );
+  }
+
+  loadEmployerContributionComputation(): Observable<EmployerContributionComputation | null> {
+    return this.load(
+      'contribution',
+      (id) =>
+        this.service.postGlobalMatchingEmployerContributionSimulations(id).pipe(catchError(() => of(null))),
+      (figures) =>
+        this.patchState({
+          employerContributionComputation: figures,
+          noContribution: !figures || figures.ceilingType === 'NO_CONTRIBUTION',
+        }),
+    );
+  }
+
+  loadMandates(): Observable<Mandate[]> {
+    return this.load(
+      'mandates',
+      (id) => itemsOf(this.service.getMandates(id)),
+      (mandates) => this.setMandates(mandates),
+    );
+  }
+
+  loadSavedBankCards(): Observable<SavedBankCard[]> {
+    return this.load(
+      'cards',
+      (id) => itemsOf(this.service.getSavedBankCards(id)),
+      (savedBankCards) => this.patchState({ savedBankCards }),
+    );
+  }
+
+  suspendResumeWithdrawalInvestmentDemands(id: string, status: InvestmentDemandStatus): void {
+    const suspensionDate = status === 'SUSPENDED' ? DateHelper.formatYYYYMMDD() : undefined;
+    this.patchState({
+      withdrawalInvestmentDemands: this.state.withdrawalInvestmentDemands.map((demand) =>
+        demand.id === id ? { ...demand, status, suspensionDate } : demand,
+      ),
+    });
+  }
+
+  removeWithdrawalInvestmentDemands(id: string): void {
+    this.patchState({ withdrawalInvestmentDemands: without(this.state.withdrawalInvestmentDemands, id) });
+  }
+
+  removeSavedBankCard(id: string): void {
+    this.patchState({ savedBankCards: without(this.state.savedBankCards, id) });
+  }
+
+  removeSavedMandate(id: string): void {
+    this.setMandates(without(this.state.mandates, id));
+  }
+
+  setMandates(mandates: readonly Mandate[]): void {
+    this.patchState({
+      mandates,
+      hasUsableMandate: mandates.some(({ unusableForInvestment }) => !unusableForInvestment),
+    });
+  }
+
+  setCreateVoluntaryInvestmentDemand(createVoluntaryInvestmentDemand: CreateVoluntaryInvestmentDemand): void {
+    this.patchState({ createVoluntaryInvestmentDemand });
+  }
+
+  setPaymentMode(paymentMode: PaymentModeSelection | null): void {
+    this.patchState({ paymentMode });
+  }
+
+  setBankCardOptionToDelete(bankCardInvestmentOptionToDelete: readonly BankCardOption[]): void {
+    this.patchState({ bankCardInvestmentOptionToDelete });
+  }
+
+  setBankCardDeleteAlert(bankCardDeleteAlert: Alert | null): void {
+    this.patchState({ bankCardDeleteAlert });
+  }
+
+  /** The selected plan as a newer catalogue has it; null when it is gone. */
+  buildInvestmentProduct(
+    selected: InvestmentProductVm | null,
+    items: readonly VoluntaryInvestmentProduct[],
+  ): InvestmentProductVm | null {
+    const plan = items.find(({ id }) => id === selected?.id);
+    const { investmentMethod, createVoluntaryInvestmentDemand: demand } = this.state;
+    return plan ? this.productChoiceVM.buildInvestmentProduct(investmentMethod, plan, demand) : null;
+  }
+
+  private setCatalogue(answer: Partial<InvestmentProductList> | null): void {
+    const catalogue = { ...answer, items: answer?.items ?? [] };
+    const { methods = [] } = catalogue.additionalInformation ?? {};
+    this.patchState({
+      initPageDone: true,
+      initPageUnavailable: !methods.length,
+      blockedForWealth: false,
+      blockedForKYC: false,
+      voluntaryInvestmentProducts: catalogue,
+      selectedInvestmentProduct: this.buildInvestmentProduct(
+        this.state.selectedInvestmentProduct,
+        catalogue.items,
+      ),
+    });
+  }
+
+  private handleCatalogueFailure(failure: unknown): void {
+    if (failure instanceof HttpErrorResponse && failure.status === 403)
+      this.handleUnauthorizedResponse(failure);
+    else this.patchState({ initPageUnavailable: true, blockedForWealth: false, blockedForKYC: false });
+  }
+
+  /** Each code that names no control raises its own notice; a refusal without codes counts as one. */
+  private handleUnauthorizedResponse(failure: HttpErrorResponse): void {
+    const codes = ApiErrorHelper.getErrorCodes(failure);
+    const blocks = { blockedForWealth: false, blockedForKYC: false };
+    for (const code of codes.length ? codes : ['']) {
+      if (code.includes('WEALTH')) blocks.blockedForWealth = true;
+      else if (code.includes('KYC')) blocks.blockedForKYC = true;
+      else this.notices.notifySectionUnavailable();
+    }
+    const isBlocked = blocks.blockedForWealth || blocks.blockedForKYC;
+    this.patchState({ ...blocks, ...(isBlocked && { initPageDone: true, initPageUnavailable: false }) });
+  }
+
+  /** Of several requests under one name, only the outcome of the last one reaches the state. */
+  private load<T>(
+    name: string,
+    request: (employeeId: string) => Observable<T>,
+    onAnswer: (answer: T) => void,
+    onFailure?: (failure: unknown) => void,
+  ): Observable<T> {
+    return defer(() => {
+      const sent = request(this.user.requireEmployeeId());
+      this.lastRequests.set(name, sent);
+      const isLast = () => this.lastRequests.get(name) === sent;
+      return sent.pipe(
+        tap({
+          next: (answer) => {
+            if (isLast()) onAnswer(answer);
+          },
+          error: (failure) => {
+            if (isLast()) onFailure?.(failure);
+          },
+        }),
+      );
+    });
+  }
+}

@@ -1,0 +1,22 @@
+import type { EmployerContributionCeilingType } from '@core/models/payment-values';
+
+export interface ContributionLine {
+  productCode?: string;
+  contributionSimulationLabel?: string;
+}
+
+/** What the employer may still add this year. */
+export interface GlobalEmployerContributionVm {
+  ceilingType: EmployerContributionCeilingType;
+  mutualContribution?: ContributionLine;
+  productContribution?: { productContributionList: ContributionLine[] };
+}
+
+/** What the employer would add to the payment being built. */
+export interface EmployerContributionSimulationVm {
+  status: string;
+  tooltipData?: { title: string; content: string };
+  mutualContributionSimulation?: { amountValue: number };
+  productContributionSimulation?: { productContributionList: { productCode: string; amountValue: number }[] };
+  totalAmount: number;
+}

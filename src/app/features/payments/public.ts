@@ -1,0 +1,2 @@
+export { InvestmentFacade } from './data/investment-facade';
+export { InvestmentMessageFacade } from './data/investment-message-facade';

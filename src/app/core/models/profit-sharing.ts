@@ -247,7 +247,7 @@ export interface GlobalMatchingContribution {
     globalEstimatedAmount?: Amount;
     maximizations?: { product: string; investment: Amount; employerContribution: Amount }[];
   };
-  shareholdingContribution?: { remaining: { contribution: Amount; payment: Amount } };
+  shareholdingContribution?: { remaining?: { contribution: Amount; payment: Amount } };
 }
 
 /** What the employer would add to an answer. */

@@ -74,7 +74,7 @@ export class ProfitSharingService extends BaseApiService<Apis['profitsharing']> 
     familyStatus: string,
     numberOfTaxShares: number,
     taxRevenue: number,
-  ): Observable<{ value: number }> {
+  ): Observable<{ value: number } | null> {
     return this.get(this.getRouteUrl('marginalTaxRate'), { familyStatus, numberOfTaxShares, taxRevenue });
   }
 

@@ -50,6 +50,8 @@ export class FundViewModel {
     return this.lines.fromAvailableProducts(products ?? [], options ?? [], alerts ?? []);
   }
 
+  buildFundsByFcpForBo(option: ProfitSharingInvestmentOption, product: ProfitSharingPlan): FundByFcp;
+  buildFundsByFcpForBo(option: null | undefined, product: ProfitSharingPlan): null;
   buildFundsByFcpForBo(
     option: ProfitSharingInvestmentOption | null | undefined,
     product: ProfitSharingPlan,

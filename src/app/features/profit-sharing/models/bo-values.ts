@@ -7,3 +7,12 @@ export type AdvisorProvider = ValueOf<typeof AdvisorProvider>;
 
 export const BoShareType = valueSet('SHARE', 'COMPANY_SHARE');
 export type BoShareType = ValueOf<typeof BoShareType>;
+
+export const FamilyStatus = valueSet('MARRIED_PACS', 'OTHER');
+export type FamilyStatus = ValueOf<typeof FamilyStatus>;
+
+export interface TaxSimulationValues {
+  familyStatus: FamilyStatus;
+  taxRevenue: number;
+  numberOfTaxesShares: number;
+}

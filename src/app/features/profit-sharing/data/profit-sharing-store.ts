@@ -1,0 +1,48 @@
+import { inject, Injectable } from '@angular/core';
+import { defer, map, Observable, tap } from 'rxjs';
+import { ProfitSharingService } from '@core/api/services/profit-sharing-service';
+import { UserProvider } from '@core/context/user-provider';
+import type { ProfitSharing, ProfitSharings } from '@core/models/profit-sharing';
+import type { ProfitSharingReplyType } from '@core/models/profit-sharing-values';
+import { ProfitSharingVmViewmodel } from '../builders/profit-sharing-vm-viewmodel';
+import type { ProfitSharingVM } from '../models/profit-sharing-vm';
+import { OrderedStore } from './ordered-store';
+
+/** The employee's profit-sharing and incentive allocations. */
+@Injectable({ providedIn: 'root' })
+export class ProfitSharingStore extends OrderedStore<{ profitSharings: readonly ProfitSharingVM[] }> {
+  private readonly service = inject(ProfitSharingService);
+  private readonly user = inject(UserProvider);
+
+  constructor() {
+    super({ profitSharings: [] });
+  }
+
+  /** Emits the API's own records. A failure empties the list and reaches the subscriber. */
+  getProfitSharings(): Observable<readonly ProfitSharing[]> {
+    return defer(() => {
+      const write = this.reserveWrite();
+      return this.service.getProfitSharing(this.user.requireEmployeeId()).pipe(
+        tap((response) =>
+          write({ profitSharings: ProfitSharingVmViewmodel.buildProfitSharingVmList(response) }),
+        ),
+        tap({ error: () => write({ profitSharings: [] }) }),
+        map((response: Partial<ProfitSharings> | null) => response?.items ?? []),
+      );
+    });
+  }
+
+  getProfitSharingById(profitSharingId: string): ProfitSharingVM | undefined {
+    return this.state.profitSharings.find((allocation) => allocation.profitSharingId === profitSharingId);
+  }
+
+  /** Lets the cards show a reply just posted without a reload. */
+  updateProfitSharingReplyType(profitSharingId?: string, replyType?: ProfitSharingReplyType): void {
+    if (!profitSharingId || !replyType) return;
+    this.patchState({
+      profitSharings: this.state.profitSharings.map((allocation) =>
+        allocation.profitSharingId === profitSharingId ? { ...allocation, replyType } : allocation,
+      ),
+    });
+  }
+}

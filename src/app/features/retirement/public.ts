@@ -1,0 +1,1 @@
+export type { RetirementProjectVM } from './models/retirement-plan';

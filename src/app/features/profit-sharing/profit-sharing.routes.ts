@@ -1,16 +1,18 @@
 import type { Routes } from '@angular/router';
-import { MenuId } from '@core/navigation/menu-id';
-import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
-import { ProfitSharingResponseRoute } from '@core/navigation/routes/profit-sharing-response-route';
-import { ShareholdingRoute } from '@core/navigation/routes/shareholding-route';
-import { comingPages } from '@widgets/coming/coming-routes';
+import { advisedRoutes } from './routes/advised-routes';
+import { donationRoutes } from './routes/donation-routes';
+import { placementRoutes } from './routes/placement-routes';
+import { recapRoutes } from './routes/recap-routes';
+import { shareholdingRoutes } from './routes/shareholding-routes';
+import { startRoutes } from './routes/start-routes';
+import { timelineRoutes } from './routes/timeline-routes';
 
 export default [
-  comingPages(ProfitSharingResponseRoute.ROOT, 'component.common.operations', MenuId.OPERATIONS),
-  comingPages(
-    OperationHistoryRoute.OPERATION_PROFIT_SHARING_TIMELINE,
-    'component.common.operations',
-    MenuId.OPERATIONS,
-  ),
-  comingPages(ShareholdingRoute.ROOT, 'component.common.saving'),
+  ...startRoutes,
+  ...placementRoutes,
+  ...recapRoutes,
+  ...donationRoutes,
+  ...advisedRoutes,
+  ...timelineRoutes,
+  ...shareholdingRoutes,
 ] satisfies Routes;

@@ -1,0 +1,23 @@
+import { inject, type Type } from '@angular/core';
+import { type CanActivateFn, type Route, Router } from '@angular/router';
+import { page, type PageOptions } from '@core/navigation/page-route';
+import { OperationsRoute } from '@core/navigation/routes/operations-route';
+import { boAddress, type BoStep } from '../builders/bo-address';
+import { BoPathStore } from '../data/bo-path-store';
+
+type Load = () => Promise<Type<unknown>>;
+
+/** Opened by its address alone, a page of the reply would stay blank: the operations tab lists the allocations. */
+const requireAllocation: CanActivateFn = () =>
+  !!inject(BoPathStore).state.bo || inject(Router).parseUrl(`/${OperationsRoute.ROOT}`);
+
+/** A page that shows the allocation being answered. */
+export const replyPage = (address: string, load: Load, options: PageOptions): Route =>
+  page(address, load, { ...options, guards: [requireAllocation, ...(options.guards ?? [])] });
+
+/** The same page twice: for profit sharing, which is mandatory, and for an incentive. */
+export const twinPages = (step: BoStep, load: Load, options: (mandatory: boolean) => PageOptions): Route[] =>
+  [true, false].map((mandatory) => replyPage(boAddress(step, mandatory), load, options(mandatory)));
+
+/** Stands for a page that is not built yet. */
+export const coming: Load = () => import('@widgets/coming/coming-page').then((m) => m.ComingPage);

@@ -1,0 +1,42 @@
+import type { Routes } from '@angular/router';
+import { BoMobileTraces, createBoChoiceData } from '@core/analytics/catalogue/profit-sharing-traces';
+import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
+import type { AnalyticsDataProvider } from '@core/analytics/trace';
+import { OperationsRoute } from '@core/navigation/routes/operations-route';
+import { ProfitSharingResponseRoute } from '@core/navigation/routes/profit-sharing-response-route';
+import { BoPathStore } from '../data/bo-path-store';
+import type { BoPathState } from '../models/bo-path-state';
+import { coming, replyPage, twinPages } from './reply-page';
+
+/** An estimate of 0 counts as one. */
+const choiceTrace = (mandatory: boolean): AnalyticsDataProvider<BoPathState> => ({
+  storeType: BoPathStore,
+  provide: ({ globalContribution }) =>
+    createBoChoiceData(mandatory, globalContribution?.employerEstimatedAmount !== undefined),
+});
+
+export const startRoutes: Routes = [
+  ...twinPages('INIT', coming, (mandatory) => ({
+    title: mandatory
+      ? 'component.transaction.bo.title-mandatory'
+      : 'component.transaction.bo.title-complementary',
+    back: OperationsRoute.ROOT,
+    trace: mandatory ? BoMobileTraces.BO_INIT_MANDATORY : BoMobileTraces.BO_INIT_COMPLEMENTARY,
+  })),
+  ...twinPages('MODIFY', coming, (mandatory) => ({
+    title: 'component.transaction.bo.title-synthesis',
+    back: OperationsRoute.ROOT,
+    log: mandatory ? Log.BO_RSP_DMD_EN_COURS : Log.BO_INT_DMD_EN_COURS,
+  })),
+  ...twinPages('CHOICE', coming, (mandatory) => ({
+    ownHeader: true,
+    trace: choiceTrace(mandatory),
+    log: mandatory ? Log.BO_RSP : Log.BO_INT,
+  })),
+  replyPage(ProfitSharingResponseRoute.LOWERSHARE_FULL, coming, {
+    title: 'component.transaction.bo.title-lowershare',
+    back: OperationsRoute.ROOT,
+    close: true,
+    log: Log.BO_PARTS_INF,
+  }),
+];

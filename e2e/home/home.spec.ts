@@ -10,9 +10,10 @@ test('band and card both follow the keeper at the next visit', async ({ app, pag
   const total = band(page).getByRole('heading');
   const cardTotal = savingCard(page).locator('.amount-lg');
   await expect(band(page)).toContainText(/plus-values estimées\s: \+ \d.*estimation au\s+\d\d\/\d\d\/\d{4}/s);
-  // They differ: only the band counts Camille's accounts elsewhere.
   const readTotals = () => Promise.all([total, cardTotal].map(centsOf));
   const before = await readTotals();
+  const elsewhere = await centsOf(band(page).getByText('détenue ailleurs'));
+  expect((await centsOf(cardTotal)) + elsewhere).toBe(await centsOf(total));
   await expect(page.locator('app-distribution-card')).toBeHidden();
   await app.isReadable();
   await app.fitsLargeText();
@@ -41,6 +42,7 @@ test('on a tablet the distribution card opens the funds', async ({ app, page }) 
 test('Hugo sees one total, his loss and the interest of his blocked account', async ({ app, page }) => {
   await app.enter(HUGO);
   await expect(band(page)).toContainText(/moins-values estimées\s: -\d/);
+  await expect(band(page)).not.toContainText('ailleurs');
   await expect(savingCard(page)).toContainText(await band(page).getByRole('heading').innerText());
   await expect(savingCard(page)).toContainText(/compte bloqué\s: [\d\s,]+€ arrêtés au \d\d\/\d\d\/\d{4}/);
   await expect(page.getByRole('button', { name: 'Changer de compte' })).toBeHidden();

@@ -1,7 +1,7 @@
 import { CAMILLE, expect, test } from '../support';
 
 test('the badge falls as news are opened, and stays so after signing in again', async ({ app, page }) => {
-  const moreTab = page.getByRole('button', { name: 'Plus' });
+  const moreTab = page.getByRole('button', { name: /^Plus/ });
   const warning = page.getByRole('button', { name: 'Attention aux faux conseillers' });
   await app.enter();
   await expect(moreTab).toContainText('3');
@@ -18,6 +18,7 @@ test('the badge falls as news are opened, and stays so after signing in again', 
   await app.press('Retour');
   await expect(warning).not.toContainText('Non lue');
   await app.press('Retour');
+  await app.isAtHomeOf(CAMILLE);
   await expect(moreTab).toContainText('2');
 
   await app.logOut();

@@ -1,3 +1,4 @@
+import { changeToSecondAccount } from '../home/steps';
 import { expect, test } from '../support';
 
 test('news and legal texts', async ({ app, page }) => {
@@ -18,4 +19,12 @@ test('news and legal texts', async ({ app, page }) => {
   await app.goTo('/about/tos');
   await expect(app.heading('2. Vos opérations')).toBeVisible();
   await app.picture('terms');
+});
+
+test('closed feature', async ({ app, page }) => {
+  await app.enter();
+  await changeToSecondAccount(app);
+  await app.press('Fonds');
+  await expect(page.getByText('Vos fonds sont en cours de changement')).toBeVisible();
+  await app.picture('closed-feature');
 });

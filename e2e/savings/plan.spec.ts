@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, INES, LUCIE, test } from '../support';
 import {
   chooseDay,
@@ -17,6 +17,18 @@ const GAIN = /(plus|moins)-value/i;
 const centsOf = async (amounts: Locator): Promise<number> =>
   (await amounts.allInnerTexts()).reduce((sum, text) => sum + Number(text.replace(/\D/g, '')), 0);
 const holdings = (within: Locator): Locator => within.locator('app-fund-figures dl > :first-child dd');
+
+/** With a finger: the sheet ignores a mouse. */
+async function swipeLeft(page: Page): Promise<void> {
+  const tools = await page.context().newCDPSession(page);
+  const start = page.locator('app-fund-dialog .slide');
+  await start.hover({ position: { x: 300, y: 30 } });
+  const y = ((await start.boundingBox())?.y ?? 0) + 30;
+  await tools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 300, y }] });
+  for (const x of [240, 180, 120])
+    await tools.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x, y }] });
+  await tools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
 
 test('an origin shows only its money, and still holds after a fund alert was saved', async ({
   app,
@@ -118,7 +130,7 @@ test('a scheme leads to its funds, their donut and their sheets, and back to the
   await app.press('Fermer');
   await funds.getByRole('group', { name: 'Quillane Équilibre' }).getByText('Voir la fiche du fonds').click();
   await expect(sheet.getByRole('button', { name: /alerte/ })).toBeVisible();
-  await app.press('Fonds suivant');
+  await swipeLeft(page);
   await expect(sheet.getByRole('heading', { level: 2 })).toHaveText('Quillane Actions Monde');
   await app.press('Fermer');
   await expect(sheet).toBeHidden();
@@ -128,14 +140,23 @@ test('a scheme leads to its funds, their donut and their sheets, and back to the
   await expect(page.getByRole('radio', { name: 'Parts' })).toBeChecked();
 });
 
-test('a changed date of a scheme shows in its plan', async ({ app, page }) => {
+test('a changed date of a scheme shows in its plan, also after a failed try', async ({ app, page }) => {
   const date = `01/06/${new Date().getFullYear() + 12}`;
+  const chooseDate = async (day: string) => {
+    await app.press('Changer la date de Pilotage retraite');
+    await page.getByRole('dialog').getByRole('textbox').fill(day);
+    await app.press('Choisir cette date');
+    await expect(page.getByRole('dialog')).toBeHidden();
+  };
   await app.enter();
   await openPlan(app, PLANS.retirement);
   await app.press('Modifier ma date d’échéance');
-  await app.press('Changer la date de Pilotage retraite');
-  await page.getByRole('dialog').getByRole('textbox').fill(date);
-  await app.press('Choisir cette date');
+  await app.api('saving.directedScheme', 'PATCH').fail(500, { times: 1 });
+  await chooseDate(`01/06/${new Date().getFullYear() + 11}`);
+  await app.press('Valider');
+  await app.press('J’ai compris');
+  await chooseDate(date);
+  await expect(app.notice).toBeHidden();
   await app.press('Valider');
   await expect(page).toHaveURL('/saving');
   await expect(planPage(page)).toHaveCount(0);

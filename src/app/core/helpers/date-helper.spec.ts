@@ -20,6 +20,8 @@ describe('DateHelper', () => {
     ['2024-02-30', 'invalid'],
     ['2023-02-29T10:00:00Z', 'invalid'],
     ['2024-13', 'invalid'],
+    ['2024-03-00', 'invalid'],
+    ['2024-03', '2024-03-01 00:00'],
     ['soon', 'invalid'],
     ['', 'invalid'],
   ])('reads %s as %s', (value, expected) => {

@@ -28,7 +28,15 @@ const LOCALES: Readonly<Record<string, () => Promise<unknown>>> = {
   'zh-cn': () => import('dayjs/locale/zh-cn'),
 };
 
-const ISO_DAY = /^\d{4}-\d{2}(-\d{2})?/;
+const ISO_DAY = /^(\d{4})-(\d{2})(?:-(\d{2}))?/;
+
+/** Day.js rolls 30 February over into March. Its strict parser would not, but is too slow for years of daily values. */
+function isMissingDay(text: string): boolean {
+  const [, year, month, day = '01'] = ISO_DAY.exec(text) ?? [];
+  if (!year) return false;
+  const date = new Date(Date.UTC(Number(year), Number(month) - 1, Number(day)));
+  return date.getUTCFullYear() !== Number(year) || date.getUTCMonth() !== Number(month) - 1;
+}
 
 /** Every date that the app reads, compares or sends, in the device's time zone. */
 export class DateHelper {
@@ -38,11 +46,7 @@ export class DateHelper {
 
   /** No value gives now; an unparsable string or a day that the month lacks gives an invalid date. */
   static createDate(value?: DateInput): Dayjs {
-    if (typeof value === 'string') {
-      const day = ISO_DAY.exec(value);
-      const format = day?.[1] ? DateHelper.FORMAT_YYYY_MM_DD : 'YYYY-MM';
-      if (day && !dayjs(day[0], format, true).isValid()) return dayjs(NaN);
-    }
+    if (typeof value === 'string' && isMissingDay(value)) return dayjs(NaN);
     return dayjs(value ?? undefined);
   }
 

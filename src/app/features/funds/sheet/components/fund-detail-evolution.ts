@@ -70,13 +70,20 @@ type DateUnit = (typeof dateUnitList)[number]['value'];
         </app-toggle-button-group>
       }
       @if (selectedValue() === 'range') {
-        <app-date-range-allow-days-picker
-          class="mt-4"
-          data-no-swipe
-          [maxDate]="maxDate"
-          [value]="dateRange()"
-          (valueChange)="onDateChanged($event)"
-        />
+        <!-- The calendar weighs as much as the rest of the sheet. -->
+        @defer (on immediate) {
+          <app-date-range-allow-days-picker
+            class="mt-4"
+            data-no-swipe
+            [maxDate]="maxDate"
+            [value]="dateRange()"
+            (valueChange)="onDateChanged($event)"
+          />
+        } @placeholder {
+          <div class="shimmer mt-4 h-20"></div>
+        } @error {
+          <p class="soft mt-4" role="alert">{{ 'error.try-later' | translate }}</p>
+        }
       }
       <app-fund-detail-evolution-graph data-no-swipe [graphModel]="graphModel()" />
     </div>

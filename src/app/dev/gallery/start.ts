@@ -1,6 +1,6 @@
 import { OVERLAY_DEFAULT_CONFIG } from '@angular/cdk/overlay';
 import { provideHttpClient } from '@angular/common/http';
-import { inject, provideAppInitializer } from '@angular/core';
+import { ErrorHandler, inject, provideAppInitializer } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
@@ -21,6 +21,8 @@ export async function startGallery(): Promise<void> {
       provideRouter([{ path: '**', children: [] }]),
       provideIonicAngular({ mode: 'md', useSetInputAPI: true }),
       provideTranslations(),
+      // Angular's own handler only writes to the console, where no journey looks.
+      { provide: ErrorHandler, useValue: { handleError: (error: unknown) => window.reportError(error) } },
       { provide: OVERLAY_DEFAULT_CONFIG, useValue: { usePopover: false } },
       provideAppInitializer(async () => {
         const context = inject(ContextProvider);

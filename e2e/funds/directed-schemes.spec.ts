@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { savingCard } from '../home/steps';
+import { PLANS } from '../savings/plan-pages';
 import { expect, GEORGES, INES, test } from '../support';
 import type { App } from '../support/app';
 import { acceptConditions, chooseMode, modeRadio, openSchemes, typeRetirementDate } from './scheme-screen';
@@ -24,7 +26,7 @@ test('another scheme needs consent, and free management afterwards leaves that s
   page,
 }) => {
   await app.enter();
-  await openSchemes(app, 'PEE');
+  await openSchemes(app, PLANS.company);
   await typeRetirementDate(page, DATE);
   await chooseMode(page, 'Profil prudent');
   await app.press('Valider');
@@ -34,8 +36,7 @@ test('another scheme needs consent, and free management afterwards leaves that s
   await acceptConditions(page);
   await validate(app);
 
-  await openSchemes(app, 'PEE');
-  await typeRetirementDate(page, DATE);
+  await openSchemes(app, PLANS.company);
   await expect(modeRadio(page, 'Profil prudent')).toBeChecked();
   await chooseMode(page, 'Gestion libre');
   await acceptConditions(page);
@@ -48,7 +49,7 @@ test('another scheme needs consent, and free management afterwards leaves that s
 
 test('a choice and a date that were not validated are gone at the next visit', async ({ app, page }) => {
   await app.enter();
-  await openSchemes(app, 'PEI');
+  await openSchemes(app, PLANS.interCompany);
   const stored = await dateLink(page, 'Grille projet').innerText();
   await chooseMode(page, 'Grille projet');
   await dateLink(page, 'Grille projet').click();
@@ -58,7 +59,7 @@ test('a choice and a date that were not validated are gone at the next visit', a
   await app.press('Retour');
   await expect(page.locator('app-saving-directed-scheme-page')).toHaveCount(0);
 
-  await openSchemes(app, 'PEI');
+  await openSchemes(app, PLANS.interCompany);
   await expect(modeRadio(page, 'Grille dynamique')).toBeChecked();
   await expect(dateLink(page, 'Grille projet')).toHaveText(stored, { useInnerText: true });
   await expect(page.getByRole('button', { name: 'Valider' })).toBeHidden();
@@ -66,7 +67,9 @@ test('a choice and a date that were not validated are gone at the next visit', a
 
 test('a first date for all schemes leaves Georges in free management', async ({ app, page }) => {
   await app.enter(GEORGES);
-  await openSchemes(app, 'PERCO');
+  await savingCard(page).getByRole('navigation').getByRole('button').click();
+  await page.locator('app-saving-investments-mobile').getByRole('button').click();
+  await app.press('Modifier ma date d’échéance');
   await typeRetirementDate(page, `01/06/${YEAR + 60}`);
   await expect(page.getByRole('radio')).toHaveCount(0);
   await typeRetirementDate(page, DATE);
@@ -74,9 +77,10 @@ test('a first date for all schemes leaves Georges in free management', async ({ 
   expect(updates(app)).toEqual([
     ['2210-21-1', { retirement }],
     ['2210-21-2', { retirement }],
+    ['2210-21-3', { retirement }],
   ]);
 
-  await openSchemes(app, 'PERCO');
+  await openSchemes(app, PLANS.oldRetirement);
   await expect(modeRadio(page, 'Gestion libre')).toBeChecked();
   await expect(dateLink(page, 'Génération prudente')).toContainText(DATE);
 });
@@ -86,7 +90,7 @@ test('Inès finds her insurer’s documents and mail, and changes to the profile
   page,
 }) => {
   await app.enter(INES);
-  await openSchemes(app, 'PERO');
+  await openSchemes(app, PLANS.insured);
   await app.press('Certificat d’adhésion');
   await expect
     .poll(() => page.evaluate(() => window.simulatedPhone?.handedOver.files.at(-1)?.mimeType))
@@ -114,12 +118,12 @@ test('Inès finds her insurer’s documents and mail, and changes to the profile
 test('a failed load leads back, and a failed change is announced once', async ({ app, page }) => {
   await app.enter();
   await app.api('saving.directedSchemes', 'GET').fail(500, { times: 1 });
-  await openSchemes(app, 'PEI');
+  await openSchemes(app, PLANS.interCompany);
   await app.notice.getByRole('button').click();
   await expect(page).not.toHaveURL(/directed-scheme/);
 
   await app.api('saving.directedScheme', 'PATCH').fail(500, { times: 1 });
-  await openSchemes(app, 'PEI');
+  await openSchemes(app, PLANS.interCompany);
   await chooseMode(page, 'Grille projet');
   await acceptConditions(page);
   await app.press('Valider');
@@ -135,7 +139,7 @@ test('a change that fails after the screen was left is still announced', async (
   const update = app.api('saving.directedScheme', 'PATCH');
   await update.fail();
   const answer = await update.hold();
-  await openSchemes(app, 'PEI');
+  await openSchemes(app, PLANS.interCompany);
   await chooseMode(page, 'Grille projet');
   await acceptConditions(page);
   await app.press('Valider');

@@ -1,11 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
+import { openPlan } from '../savings/plan-pages';
 import type { App } from '../support/app';
 
-/** Opens the scheme screen of a plan, by its displayed code. */
-export async function openSchemes(app: App, plan: 'PEE' | 'PEI' | 'PERCO' | 'PERO'): Promise<void> {
-  const product = { code: plan, isInsurance: plan === 'PERO' };
-  await app.page.evaluate((product) => window.selectSchemeProduct?.(product), product);
-  await app.goTo('/saving/directed-scheme');
+/** By the date link of the scheme that a plan holds. */
+export async function openSchemes(app: App, plan: string): Promise<void> {
+  await openPlan(app, plan);
+  await app.press('Modifier ma date d’échéance');
 }
 
 export const modeRadio = (page: Page, name: string): Locator => page.getByRole('radio', { name });

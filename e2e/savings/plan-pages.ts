@@ -7,8 +7,10 @@ const retirementPlan = (title: string): string =>
 /** Family and identifier of the sample employees' plans. */
 export const PLANS = {
   company: 'PEE/1204-11',
+  interCompany: 'PEE/1204-12',
   blockedAccount: 'PEE/1204-31',
   retirement: retirementPlan('PER - Plan d’épargne retraite'),
+  oldRetirement: retirementPlan('PERCO - Plan d’épargne pour la retraite collectif'),
   insured: retirementPlan('PERO - Plan d’épargne retraite obligatoire'),
 };
 

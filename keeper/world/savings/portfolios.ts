@@ -53,7 +53,7 @@ const yearsAgo = (today: Day, years: number, on: string): Day =>
   businessDayUntil(`${yearOf(today) - years}-${on}`);
 
 /** One grid of each kind. Without free management, the open one cannot be chosen. */
-const grids = (planId: string, today: Day): Scheme[] => {
+const grids = (planId: string, today: Day): [current: Scheme, ...others: Scheme[]] => {
   const grid = { subtype: 'GRID', horizonType: 'PROJECT', subscribed: false } as const;
   return [
     {
@@ -118,6 +118,7 @@ export const longTimeSaver = (today: Day): Portfolio => {
     managementType: 'HORIZON',
     subtype: 'HORIZON',
     horizonType: 'PROJECT',
+    retirementDate: `${yearOf(today) + 8}-06-01`,
     subscribed: true,
     shares: [
       [balance, 60],
@@ -151,6 +152,7 @@ export const longTimeSaver = (today: Day): Portfolio => {
       schemes: [dated, profiled],
     }),
   );
+  const groupGrids = grids('1204-12', today);
   const group = portfolio.add(
     pee({
       id: '1204-12',
@@ -170,7 +172,7 @@ export const longTimeSaver = (today: Day): Portfolio => {
         pricedOnce,
         outsidePlan,
       ],
-      schemes: grids('1204-12', today),
+      schemes: groupGrids,
       noFreeManagement: true,
     }),
   );
@@ -210,6 +212,13 @@ export const longTimeSaver = (today: Day): Portfolio => {
   const payment = portfolio.operation(`INVESTMENT_DEMANDS-${company.id}-${lastPayment}`);
   if (payment) payment.donation = { cents: 2_000, charity: 'Forêts Vives' };
   portfolio.yearly(group, { on: '05-16', from: 11, cents: 33_333, origin: 'RSB', into: free });
+  portfolio.yearly(group, {
+    on: '05-16',
+    from: 2,
+    cents: 20_000,
+    origin: 'RSB',
+    into: [[groupGrids[0], 100]],
+  });
 
   for (const plan of [retirement, second]) {
     const into =
@@ -350,6 +359,17 @@ export const insuredSaver = (today: Day): Portfolio => {
 export const oldPlanSaver = (today: Day): Portfolio => {
   const portfolio = new Portfolio(today);
   portfolio.joined = { from: 'Imprimerie Delorme', day: yearsAgo(today, 0, '01-02') };
+  // Left for free management. Only a scheme with money and a date leads from the savings to the choice of schemes.
+  const former: Scheme = {
+    id: '2210-21-3',
+    label: 'Pilotage sécurité',
+    managementType: 'CLASSIC',
+    subtype: 'GRID',
+    horizonType: 'RETIREMENT',
+    retirementDate: `${yearOf(today) + 3}-06-01`,
+    subscribed: false,
+    shares: [[bonds, 100]],
+  };
   const plan = portfolio.add(
     per({
       id: '2210-21',
@@ -360,6 +380,7 @@ export const oldPlanSaver = (today: Day): Portfolio => {
       schemes: [
         generationalFund('2210-21-1', 'Génération prudente', 30),
         generationalFund('2210-21-2', 'Génération équilibrée', 60),
+        former,
       ],
     }),
   );
@@ -370,7 +391,10 @@ export const oldPlanSaver = (today: Day): Portfolio => {
     cents: 80_000,
     origin: 'VVO',
     subCompartment: 'PERCO_INVESTMENTS',
-    into: [[bonds, 100]],
+    into: [
+      [bonds, 50],
+      [former, 50],
+    ],
   });
   return portfolio;
 };

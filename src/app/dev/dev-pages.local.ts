@@ -16,8 +16,6 @@ declare global {
     eventBus?: EventBus;
     pageStack?: PageStack;
     loadControls?: () => Promise<ControlsFacade>;
-    /** As a host of the scheme screen does. The savings pages offer it only for a scheme that has a date. */
-    selectSchemeProduct?: (product: { code: string; isInsurance: boolean }) => Promise<void>;
   }
 }
 
@@ -25,8 +23,4 @@ export const handOver = ({ injector }: ApplicationRef): void => {
   window.eventBus = injector.get(EventBus);
   window.pageStack = injector.get(PageStack);
   window.loadControls = async () => injector.get((await import('@features/controls/public')).ControlsFacade);
-  window.selectSchemeProduct = async (product) => {
-    const { DirectedSchemeFacade } = await import('@features/funds/public');
-    injector.get(DirectedSchemeFacade).selectProduct(product);
-  };
 };

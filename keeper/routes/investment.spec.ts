@@ -52,6 +52,70 @@ describe('paying in', () => {
     expect(await (await pay('card-2')).json()).toMatchObject({ errors: [{ code: 'PAYMENT_TOKEN_PURGED' }] });
   });
 
+  const into = (id: string, value: number, option = `${id}.3101`) => ({
+    products: [{ id, investmentOptions: [{ id: option, amount: euro(value) }] }],
+  });
+  const withdraw = (fields: object, demandId?: string) => {
+    const body = { type: 'ONE_TIME', products, mandateId: 'mandate-1', periodicity: 0, ...fields };
+    return demandId
+      ? camille.call('PUT', 'investment.withdrawalInvestmentDemands/:demandId', {
+          body,
+          values: { demandId },
+        })
+      : camille.call('POST', 'investment.withdrawalInvestmentDemands', { body });
+  };
+  const MONTHLY = { type: 'RECURRING', periodicity: 1 };
+
+  it.each([
+    ['a plan without options', { products: [{ id: '1204-11', investmentOptions: [] }] }, 400],
+    ['an option of another plan', into('1204-11', 100, '1204-21.3101'), 400],
+    ['three decimals', into('1204-11', 100.005), 400],
+    ['a plan under its rule', into('1204-11', 49.99), 400],
+    ['the same amount each month', { ...into('1204-11', 49.99), ...MONTHLY }, 201],
+    ['a plan for cards only', into('1204-12', 100), 400],
+    ['a period that is not offered', { ...MONTHLY, periodicity: 4 }, 400],
+    ['a type against the period', { periodicity: 1 }, 400],
+    ['an unusable mandate', { mandateId: 'mandate-2' }, 400],
+    ['3,000 without an origin', into('1204-11', 3000), 400],
+    [
+      'an inheritance without proof',
+      { ...into('1204-11', 3000), paymentOrigin: { codes: ['INHERITANCE'] } },
+      400,
+    ],
+    ['3,000 with an origin', { ...into('1204-11', 3000), paymentOrigin: { codes: ['DONATION'] } }, 201],
+  ])('answers a withdrawal with %s', async (_, fields, status) => {
+    expect((await withdraw(fields)).status).toBe(status);
+  });
+
+  it('changes a known recurring payment, but never into a single one', async () => {
+    expect((await withdraw({}, 'demand-4')).status).toBe(400);
+    expect((await withdraw(MONTHLY, 'demand-0')).status).toBe(404);
+    expect(await (await withdraw(MONTHLY, 'demand-4')).json()).toMatchObject({
+      status: 'IN_PROGRESS',
+      amount: euro(300),
+    });
+  });
+
+  it('puts money into the blocked account once the day is closed', async () => {
+    const before = await total();
+    await withdraw(into('1204-31', 100, '1204-31.0'));
+    closeDay();
+    expect(await total()).toBeCloseTo(before + 100, -1);
+  });
+
+  it.each([
+    ['20041010050500046K02671', 5, undefined],
+    ['30004000031234567890143', 7, 'INVALID_IBAN'],
+    ['99001000010000001234507', 76, 'ACCOUNT_NOT_ELIGIBLE'],
+  ])('checks the account %s with the key %i', async (bban, ibanKey, code) => {
+    const answer = await camille.call('POST', 'investment.mandates', {
+      body: { bban, ibanKey, bic: 'BRVLFRPP', ibanCountryCode: 'FR' },
+    });
+    expect(await answer.json()).toMatchObject(
+      code ? { errors: [{ code }] } : { pdfUrl: expect.any(String) as string },
+    );
+  });
+
   it('turns days off into savings, and takes the answer back', async () => {
     const [asked] = (
       await camille.get<ItemsList<DaysInterrogation>>('investment.transferableDaysInvestmentInterrogations')

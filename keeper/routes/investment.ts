@@ -3,24 +3,33 @@ import type {
   BankCardPayment,
   EmployerContributionRequest,
   InvestmentDemandStatusChange,
+  Mandate,
   MandateRequest,
   PaidOption,
   PaidProduct,
   PaymentOrigin,
-  RegulatoryControls,
   RegulatoryControlsRequest,
   VoluntaryInvestmentDemand,
 } from '@core/models/payment';
 import type { DaysReplyRequest, DaysShare } from '@core/models/time-savings';
+import type { FeatureCode } from '@core/models/feature-code';
 import type { Amount } from '@core/models/common';
 import { pdf } from '../documents/pdf';
 import type { Api, Call } from '../http/api';
-import { Failure, notFound } from '../http/failure';
+import { Failure, malformed, notFound } from '../http/failure';
 import { list, number, oneOf, optional, record, text, type Shape } from '../http/shape';
 import { id, money, positive } from '../http/shape-common';
 import { originOf } from '../identity/page';
 import { cents, euros, sumOf } from '../world/savings/amounts';
 import { readAt, sendProofsTo } from './file';
+import {
+  checkAccount,
+  controlsFor,
+  controlsOfDemand,
+  requireOrigin,
+  UNDER_REVIEW_BRACKET,
+  warnOfRepeat,
+} from './payment-checks';
 import { addressOf, holderOf } from './transaction';
 
 const paidOption = record<PaidOption>({ id: text, amount: positive });
@@ -41,21 +50,38 @@ const demand = record<VoluntaryInvestmentDemand>({
 });
 const mandate = record<MandateRequest>({ bban: text, bic: text, ibanCountryCode: text, ibanKey: number });
 
-/** Above this amount the origin of the funds must be declared. */
-const WATCHED = 800_000;
-const PROVED = 3_000_000;
+/** A mandate signed on paper has no document. */
+const describeMandate = (call: Call<unknown>, held: Mandate): Mandate => ({
+  ...held,
+  pdfUrl: held.digital
+    ? addressOf(call, 'investment.mandates/:mandateId', { mandateId: held.id })
+    : undefined,
+});
 
-const controlsFor = ({ employee, body }: Call<RegulatoryControlsRequest>): RegulatoryControls => {
-  const asks = (reason: string) => employee.warnings.some((warning) => warning.reason === reason);
-  const amount = cents(body.investmentAmount);
-  return {
-    kyc: asks('KYC') || asks('KYC_MANDATORY'),
-    wealth: asks('WEALTH') || amount > WATCHED,
-    paymentOrigin: amount > WATCHED,
-    paymentOriginWithProof:
-      amount > PROVED ? ['INHERITANCE', 'DONATION', 'ESTATE_DISPOSALS', 'WINNINGS'] : [],
-    bracketControl: amount > PROVED ? 1 : amount > WATCHED ? WATCHED / 100 : 0,
-  };
+const mandateOf = (call: Call<unknown>): Mandate => {
+  const held = call.employee.payments.mandates.find((one) => one.id === call.param('mandateId'));
+  if (!held) throw notFound('there is no such mandate');
+  return held;
+};
+
+const requireRight = ({ employee }: Call<unknown>, right: FeatureCode): void => {
+  if (!employee.authorizations.some(({ featureCode, authorized }) => featureCode === right && authorized))
+    throw malformed(`this means needs the right ${right}`);
+};
+
+/** Takes a payment by mandate: a new one, or the change of a recurring one. */
+const withdraw = (call: Call<VoluntaryInvestmentDemand>, replacedId?: string) => {
+  const {
+    employee: { payments },
+    body,
+  } = call;
+  requireRight(call, 'EP_OP_VLIB_REGVVP');
+  const isReviewed = controlsOfDemand(call).bracketControl === UNDER_REVIEW_BRACKET;
+  if (body.type === 'ONE_TIME' && !replacedId)
+    return { id: payments.pay(body).id, status: isReviewed ? 'UNDER_REVIEW' : 'SAVED' };
+  const saved = payments.schedule(body, replacedId);
+  if (isReviewed) payments.review(saved.id);
+  return saved;
 };
 
 const contributionRequest = record<EmployerContributionRequest>({
@@ -68,38 +94,49 @@ const contributionRequest = record<EmployerContributionRequest>({
 export const addInvestmentRoutes = (api: Api): void => {
   api.get('investment.voluntaryProductInvestmentOptions', ({ employee }) => {
     const missing = employee.warnings.filter(({ reason }) => reason === 'KYC' || reason === 'WEALTH');
-    if (missing[0]) throw new Failure(403, `${missing.map(({ reason }) => reason).join('_AND_')}_REQUIRED`);
-    return employee.payments.options();
+    const errors = missing.map(({ reason }) => ({ code: `${reason}_REQUIRED` }));
+    return errors.length
+      ? Response.json({ errors }, { status: 403 })
+      : employee.payments.catalogue.describe();
   });
-  api.post('investment.paymentRegulatoryControls', controlsFor, {
-    body: record<RegulatoryControlsRequest>({
-      investmentAmount: money,
-      periodicity: optional(oneOf('MONTHLY', 'BIMONTHLY', 'QUARTERLY', 'BIANNUAL', 'ANNUAL')),
-    }),
-  });
+  api.post(
+    'investment.paymentRegulatoryControls',
+    (call) => controlsFor(call, cents(call.body.investmentAmount)),
+    {
+      body: record<RegulatoryControlsRequest>({
+        investmentAmount: money,
+        periodicity: optional(oneOf('MONTHLY', 'BIMONTHLY', 'QUARTERLY', 'BIANNUAL', 'ANNUAL')),
+      }),
+    },
+  );
   api.post('investment.paymentOriginFiles', sendProofsTo);
 
   api.get('investment.mandates', (call) => ({
-    items: call.employee.payments.mandates.map((one) => ({
-      ...one,
-      pdfUrl: addressOf(call, 'investment.mandates/:mandateId', { mandateId: one.id }),
-    })),
+    items: call.employee.payments.mandates.map((one) => describeMandate(call, one)),
   }));
-  api.post('investment.mandates', ({ employee, body }) => employee.payments.addMandate(body), {
-    body: mandate,
-  });
+  api.post(
+    'investment.mandates',
+    (call) => {
+      checkAccount(call.body);
+      return describeMandate(call, call.employee.payments.addMandate(call.body));
+    },
+    { body: mandate },
+  );
   api.put(
     'investment.mandates/:mandateId',
     (call) => {
-      const held = call.employee.payments.mandates.find((one) => one.id === call.param('mandateId'));
-      if (!held) throw notFound('there is no such mandate');
-      return Object.assign(held, call.body);
+      const held = mandateOf(call);
+      checkAccount(call.body);
+      return describeMandate(
+        call,
+        Object.assign(held, call.body, { digital: true, unusableForInvestment: false }),
+      );
     },
     { body: mandate },
   );
   api.delete('investment.mandates/:mandateId', (call) => {
-    const { payments } = call.employee;
-    payments.mandates = payments.mandates.filter((one) => one.id !== call.param('mandateId'));
+    const { mandates } = call.employee.payments;
+    mandates.splice(mandates.indexOf(mandateOf(call)), 1);
     return undefined;
   });
   api.get('investment.mandates/:mandateId', (call) =>
@@ -113,20 +150,24 @@ export const addInvestmentRoutes = (api: Api): void => {
   }));
   api.post(
     'investment.withdrawalInvestmentDemands',
-    ({ employee, body }) => Response.json(employee.payments.pay(body), { status: 201 }),
+    (call) => {
+      requireOrigin(call);
+      const answer = withdraw(call);
+      warnOfRepeat(call);
+      return Response.json(answer, { status: 201 });
+    },
     { body: demand },
   );
   api.put(
     'investment.withdrawalInvestmentDemands/:demandId',
-    (call) => call.employee.payments.pay(call.body, call.param('demandId')),
+    (call) => withdraw(call, call.param('demandId')),
     { body: demand },
   );
   api.patch(
     'investment.withdrawalInvestmentDemands/:demandId',
     (call) => {
       const status = call.body.status === 'SUSPENDED' ? 'SUSPENDED' : 'IN_PROGRESS';
-      if (!call.employee.payments.change(call.param('demandId'), status))
-        throw notFound('there is no such demand');
+      call.employee.payments.change(call.param('demandId'), status);
       return undefined;
     },
     {
@@ -139,7 +180,8 @@ export const addInvestmentRoutes = (api: Api): void => {
   );
   api.delete('investment.withdrawalInvestmentDemands/:demandId', (call) => {
     const { payments } = call.employee;
-    payments.recurring = payments.recurring.filter((one) => one.id !== call.param('demandId'));
+    const held = payments.recurringDemand(call.param('demandId'));
+    payments.recurring = payments.recurring.filter((one) => one !== held);
     return undefined;
   });
   api.post('investment.investmentDemandsRetraction', (call) => {
@@ -153,13 +195,20 @@ export const addInvestmentRoutes = (api: Api): void => {
   api.get('investment.savedBankCards', ({ employee }) => ({ items: employee.payments.cards }));
   api.delete('investment.savedBankCard', (call) => {
     const { payments } = call.employee;
-    payments.cards = payments.cards.filter((card) => card.id !== call.param('bankCardId'));
+    const held = payments.cards.find((card) => card.id === call.param('bankCardId'));
+    if (!held) throw notFound('there is no such card');
+    payments.cards = payments.cards.filter((card) => card !== held);
     return undefined;
   });
   api.post(
     'investment.bankCardInvestmentDemand',
-    ({ employee, world, context, body }): BankCardPayment => {
+    (call): BankCardPayment => {
+      const { employee, world, context, body } = call;
+      if (body.type === 'RECURRING') throw malformed('a card pays once');
+      requireRight(call, 'EP_OP_VLIB_PONVCB');
+      requireOrigin(call);
       const payment = employee.payments.payByCard(body.products, body.alias);
+      if (body.alias) warnOfRepeat(call);
       return { formToken: `${originOf(context)}/card-payments/${payment}?world=${world.name}` };
     },
     {
@@ -174,13 +223,18 @@ export const addInvestmentRoutes = (api: Api): void => {
 
   api.post(
     'investment.investmentEmployerContributionSimulations',
-    ({ employee, body }) =>
-      employee.payments.simulate(
+    ({ employee: { payments }, body }) => {
+      const matched = ({ id: optionId, amount }: PaidOption) => {
+        const offer = payments.catalogue.offer(optionId);
+        return offer && payments.catalogue.isMatched(offer) ? cents(amount) : 0;
+      };
+      return payments.simulate(
         (body.products ?? []).map((one) => ({
           id: one.id,
-          amount: sumOf(one.investmentOptions ?? [], ({ amount }) => cents(amount)),
+          amount: sumOf(one.investmentOptions ?? [], matched),
         })),
-      ),
+      );
+    },
     { body: contributionRequest },
   );
   api.post(

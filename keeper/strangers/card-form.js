@@ -1,7 +1,8 @@
 /* global document, window, URLSearchParams */
 /*
  * The card vendor's form. It draws its fields into the page's placeholders, so that the page never sees a card.
- * Cards that end in 0002 are refused, those that end in 0003 stay unanswered; any other number of 16 digits pays.
+ * By their last digits, cards are refused (0002), stay unanswered (0003), leave the order unpaid for good (0004) or
+ * fail with a code that the app does not know (0005); any other number of 16 digits pays.
  */
 (() => {
   const root = new URL('.', document.currentScript.src).href;
@@ -11,6 +12,11 @@
     ['.paynexa-security-code', 'cc-csc', '123'],
   ];
   const listeners = { ready: () => {}, submit: () => true, error: () => {} };
+  const OUTCOMES = {
+    '0002': ['UNPAID', 'REFUSED'],
+    '0003': ['RUNNING', 'WAITING_AUTHORISATION'],
+    '0004': ['UNPAID', 'ABANDONED'],
+  };
   let settings = {};
   let form = null;
 
@@ -20,6 +26,19 @@
     ...(month >= 1 && month <= 12 && year >= 0 ? [] : ['CLIENT_302']),
     ...(/^\d{3}$/.test(code) ? [] : ['CLIENT_303']),
   ];
+
+  const fail = (errorCode, detailedErrorMessage) =>
+    listeners.error({ errorCode, detailedErrorCode: null, detailedErrorMessage, children: [] });
+
+  /** False when the keeper does not know the token, or it has paid already. */
+  const tellKeeper = () =>
+    fetch(`${root}payments`, {
+      method: 'POST',
+      body: new URLSearchParams({ token: settings.formToken }),
+    }).then(
+      ({ ok }) => ok,
+      () => false,
+    );
 
   const pay = async () => {
     const [number, expiry, code] = PLACES.map(([place]) => form.querySelector(`${place} input`).value);
@@ -35,17 +54,13 @@
       });
       return;
     }
-    const orderStatus = digits.endsWith('0002') ? 'UNPAID' : digits.endsWith('0003') ? 'RUNNING' : 'PAID';
+    if (digits.endsWith('0005')) return fail('PSP_999', 'Technical error');
+    const [orderStatus, detailedStatus] = OUTCOMES[digits.slice(-4)] ?? ['PAID', 'AUTHORISED'];
+    if (orderStatus === 'PAID' && !(await tellKeeper()))
+      return fail('PSP_108', 'The form token is not valid');
     const cardDetails = { expiryMonth, expiryYear: 2000 + year };
-    const transaction = {
-      detailedStatus: orderStatus === 'UNPAID' ? 'REFUSED' : 'AUTHORISED',
-      transactionDetails: { cardDetails },
-    };
-    const accepted = listeners.submit({ clientAnswer: { orderStatus, transactions: [transaction] } });
-    if (accepted === false || orderStatus !== 'PAID') return;
-    await fetch(`${root}payments`, {
-      method: 'POST',
-      body: new URLSearchParams({ token: settings.formToken }),
+    listeners.submit({
+      clientAnswer: { orderStatus, transactions: [{ detailedStatus, transactionDetails: { cardDetails } }] },
     });
   };
 

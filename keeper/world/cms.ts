@@ -132,3 +132,35 @@ export const lateUnitValues = (say: Say): CmsMessage => ({
   ),
   features: ['LISTEFONDSPROPOSES'],
 });
+
+const PAYMENT_PAGES = ['EP_OP_VLIB', 'VLIB_PON_RECAP', 'EC_EP_OP_VLIB_REGVVP_RECAP'] as const;
+
+export const freePayments = (say: Say): CmsMessage => ({
+  type: 'INFORMATIVE',
+  title: say('Des versements sans frais', 'Payments are free'),
+  content: say(
+    'Votre entreprise prend en charge les frais de vos versements.',
+    'Your company pays the fees on your payments.',
+  ),
+  features: [...PAYMENT_PAGES],
+});
+
+export const yearEndPayments = (say: Say): CmsMessage => ({
+  type: 'WARNING',
+  title: say('Versements de fin d’année', 'Payments at the end of the year'),
+  content: say(
+    'Un prélèvement demandé après le 21\u00a0décembre compte pour l’année suivante.',
+    'A direct debit requested after 21 December counts towards the following year.',
+  ),
+  features: [...PAYMENT_PAGES],
+});
+
+export const closedRecurringPayments = (say: Say): CmsMessage => ({
+  type: 'BLOCKING',
+  title: say('Versements programmés indisponibles', 'Recurring payments are unavailable'),
+  content: say(
+    'Votre entreprise met à jour ses plans. En attendant, vous pouvez faire un versement ponctuel.',
+    'Your company is updating its plans. Meanwhile, you can make a one-time payment.',
+  ),
+  features: ['EC_EP_OP_VLIB_REGVVP_CHOIX'],
+});

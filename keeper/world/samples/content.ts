@@ -1,7 +1,17 @@
 import type { CmsMessage } from '@core/models/cms';
 import type { TransactionDocumentType } from '@core/models/transaction';
 import type { Account, ByAccount } from '../account';
-import { closedFunds, closedSpace, fundReports, lateUnitValues, yearlyStatements, type Say } from '../cms';
+import {
+  closedFunds,
+  closedRecurringPayments,
+  freePayments,
+  yearEndPayments,
+  closedSpace,
+  fundReports,
+  lateUnitValues,
+  yearlyStatements,
+  type Say,
+} from '../cms';
 
 export interface ContentData {
   readonly messages: readonly ((say: Say) => CmsMessage)[];
@@ -15,7 +25,8 @@ export interface ContentData {
 
 const MESSAGES: ByAccount<ContentData['messages']> = {
   camilleSecond: [closedFunds],
-  ines: [yearlyStatements, fundReports, lateUnitValues],
+  lucie: [closedRecurringPayments],
+  ines: [yearlyStatements, fundReports, lateUnitValues, freePayments, yearEndPayments],
   bruno: [closedSpace],
 };
 

@@ -2,45 +2,37 @@ import { randomUUID } from 'node:crypto';
 import type {
   EmployerContributionSimulation,
   EmployerContributionComputation,
-  InvestmentProductList,
   Mandate,
   MandateRequest,
   PaidProduct,
-  InvestmentMethodSetting,
   SavedBankCard,
   VoluntaryInvestmentDemand,
   WithdrawalInvestmentDemand,
 } from '@core/models/payment';
 import type { EmployerContributionOrigin, ProductFamilyRule } from '@core/models/employer-contribution';
-import type { TaxDeductibility } from '@core/models/payment-values';
 import type { TransactionKind } from '@core/models/transaction-values';
-import { Failure } from '../../http/failure';
+import { Failure, malformed, notFound } from '../../http/failure';
 import type { Say } from '../cms';
 import { addDays, addMonths, yearOf, type Day } from '../day';
 import { cents, euros, groupsOf, sumOf, type Cents } from './amounts';
-import { lockOf, managerOf } from './answers/savings';
 import type { Lot, Plan } from './ledger';
-import { describeOffer, fundOf, offersOf, schemeOf, type Offer } from './offers';
+import { fundOf, schemeOf, type Offer } from './offers';
+import {
+  isBlockedAccount,
+  optionTypeOf,
+  PaymentCatalogue,
+  totalOf,
+  type PaymentTerms,
+  type Share,
+} from './payment-catalogue';
 import { purchase, type Operation, type Portfolio } from './portfolio';
 
-const WAYS: readonly InvestmentMethodSetting[] = [
-  { type: 'ONE_TIME', mean: 'BANK_CARD' },
-  { type: 'ONE_TIME', mean: 'BANK_WITHDRAWAL' },
-  { type: 'RECURRING', mean: 'BANK_WITHDRAWAL', withdrawalPeriods: [1, 2, 3, 6, 12] },
-];
-const PERIODS = ['NONE', 'MONTHLY', 'BIMONTHLY', 'QUARTERLY', 'BIANNUAL', 'ANNUAL'] as const;
-const CARD_LIMITS = { least: 1_500, most: 500_000 };
+const MINUTE = 60_000;
 
 /** The employer doubles half of what is paid in, up to a ceiling for each family of plans and year. */
 const RATE = 50;
 const CEILINGS: Readonly<Record<Plan['family'], Cents>> = { PEE: 60_000, PER: 90_000 };
 const ORIGINS = ['VOLUNTARY_INVESTMENT', 'COMPLEMENTARY_PROFIT_SHARING', 'GATEWAY_TIME'] as const;
-
-interface Share {
-  offer: Offer;
-  cents: Cents;
-  tax?: TaxDeductibility;
-}
 
 /** Money that the employee pays in, and what the employer adds to it. */
 export class Payments {
@@ -48,95 +40,22 @@ export class Payments {
   cards: SavedBankCard[] = [];
   recurring: WithdrawalInvestmentDemand[] = [];
   private readonly awaited = new Map<string, Share[]>();
+  private readonly demandTimes = new Map<string, number>();
   private last = 0;
+  readonly catalogue: PaymentCatalogue;
 
   constructor(
     private readonly portfolio: Portfolio,
-    hasPaid: boolean,
+    terms: PaymentTerms = {},
   ) {
-    if (!hasPaid) return;
-    const { id } = this.addMandate({
-      bban: '30004008250001234567843',
-      bic: 'BRVLFRPPXXX',
-      ibanCountryCode: 'FR',
-      ibanKey: 76,
-    });
-    const card = (id: string, cardNumber: string, effectiveBrand: string, year: number) => ({
-      id,
-      cardNumber,
-      effectiveBrand,
-      expirationDate: { month: 11, year },
-      label: `Carte ${effectiveBrand}`,
-    });
-    this.addMandate({
-      bban: '20041010050500013M02606',
-      bic: 'PSSTFRPPLYO',
-      ibanCountryCode: 'FR',
-      ibanKey: 14,
-    });
-    // The account was closed.
-    Object.assign(this.mandates[1] ?? {}, { unusableForInvestment: true });
-    this.cards = [
-      card('card-1', '497010XXXXXX0055', 'VISA', yearOf(portfolio.today) + 2),
-      card('card-2', '597010XXXXXX0018', 'MASTERCARD', yearOf(portfolio.today) - 1),
-    ];
-    const offer = offersOf(portfolio).find((one) => fundOf(one));
-    if (!offer) return;
-    const investmentOptions = [{ id: offer.id, amount: euros(5_000) }];
-    this.pay({
-      type: 'RECURRING',
-      periodicity: 1,
-      mandateId: id,
-      products: [{ id: offer.plan.id, investmentOptions }],
-    });
+    this.catalogue = new PaymentCatalogue(portfolio, terms);
   }
 
-  options(): InvestmentProductList {
-    const { portfolio } = this;
-    return {
-      additionalInformation: {
-        methods: [...WAYS],
-        cardMinimumInvestment: CARD_LIMITS.least / 100,
-        cardMaximumInvestment: CARD_LIMITS.most / 100,
-        withdrawalMinimumInvestment: 15,
-      },
-      items: groupsOf(offersOf(portfolio), ({ plan }) => plan).map(([plan, offers]) => {
-        const blockingPeriod = lockOf(plan);
-        return {
-          id: plan.id,
-          code: plan.code,
-          displayableCode: plan.shownCode,
-          displayableLabel: plan.label,
-          accountManagerCompany: { id: Number(managerOf(plan).id) },
-          blockingPeriod,
-          methods: [...WAYS],
-          minimumInvestmentRules: PERIODS.map((periodicity) => ({ periodicity, amount: euros(1_500) })),
-          taxFreeOpportunity: { status: plan.family === 'PER', types: ['STANDARD'] },
-          withdrawalRecurringDay: 5,
-          partnerContractId: plan.contract,
-          investmentOptions: offers.map((offer) => {
-            const scheme = schemeOf(offer);
-            return {
-              id: offer.id,
-              type: scheme ? 'DIRECTED_SCHEME' : 'FUND',
-              employerContribution: plan.manager === 'KVO',
-              specificities: [],
-              valorization: 'QUOTIDIENNE',
-              blockingPeriod,
-              ...describeOffer(portfolio, offer),
-              ...(scheme && {
-                directedSchemeId: scheme.id,
-                retirementDate: scheme.retirementDate,
-                horizonType: scheme.horizonType,
-                subtype: scheme.subtype,
-                managementType: scheme.managementType,
-                subscribed: scheme.subscribed,
-              }),
-            };
-          }),
-        };
-      }),
-    };
+  /** Whether the same demand came within the last minute. */
+  noteDemand(body: string): boolean {
+    const isRepeat = Date.now() - (this.demandTimes.get(body) ?? -Infinity) < MINUTE;
+    this.demandTimes.set(body, Date.now());
+    return isRepeat;
   }
 
   addMandate(request: MandateRequest): Mandate {
@@ -151,55 +70,80 @@ export class Payments {
     return mandate;
   }
 
-  /** A payment by mandate. A recurring one is stored, and its next payment announced. */
-  pay(demand: VoluntaryInvestmentDemand, replaced?: string): { id: string } {
-    if (!this.mandates.some(({ id }) => id === demand.mandateId)) throw new Failure(400, 'MANDATE_UNKNOWN');
-    const shares = this.sharesOf(demand.products);
-    if (demand.type === 'ONE_TIME') return { id: this.invest(shares, 'INVESTMENT_DEMANDS').id };
-    const id = replaced ?? this.next('demand');
-    const next = addMonths(`${this.portfolio.today.slice(0, 8)}05`, 1);
-    this.recurring = this.recurring.filter((one) => one.id !== id);
-    this.recurring.push({
-      id,
-      type: 'RECURRING',
-      status: 'IN_PROGRESS',
+  /** A single payment by mandate. */
+  pay(demand: VoluntaryInvestmentDemand): Operation {
+    return this.invest(this.withdrawnShares(demand), 'INVESTMENT_DEMANDS');
+  }
+
+  /** Stores a recurring payment, or replaces one, and announces its next withdrawal. */
+  schedule(demand: VoluntaryInvestmentDemand, replacedId?: string): WithdrawalInvestmentDemand {
+    const replaced = replacedId === undefined ? undefined : this.recurringDemand(replacedId);
+    if (demand.type !== 'RECURRING') throw malformed('a recurring payment cannot become a single one');
+    const shares = this.withdrawnShares(demand);
+    const day = Math.min(...shares.map(({ offer }) => this.catalogue.withdrawalDayOf(offer.plan)));
+    const fields = {
       periodicity: demand.periodicity,
-      amount: euros(sumOf(shares, (share) => share.cents)),
-      nextLevyDate: next,
-      validityDate: this.portfolio.today,
+      amount: euros(totalOf(shares)),
+      nextLevyDate: addMonths(this.portfolio.today.slice(0, 8) + String(day).padStart(2, '0'), 1),
       mandateId: demand.mandateId,
       products: groupsOf(shares, ({ offer }) => offer.plan).map(([plan, some]) => ({
         id: plan.id,
         code: plan.code,
         displayableCode: plan.shownCode,
         displayableLabel: plan.label,
-        amount: euros(sumOf(some, (share) => share.cents)),
+        amount: euros(totalOf(some)),
         taxFreeOpportunity: some[0].tax,
-        withdrawalRecurringDay: 5,
+        withdrawalRecurringDay: this.catalogue.withdrawalDayOf(plan),
         investmentOptionDto: some.map(({ offer, cents: paid }) => ({
           id: offer.id,
           directedSchemeId: schemeOf(offer)?.id,
           fundId: fundOf(offer)?.id,
           label: offer.target.label,
-          type: schemeOf(offer) ? 'DIRECTED_SCHEME' : 'FUND',
+          type: optionTypeOf(offer),
           amount: euros(paid),
         })),
       })),
-      actions: [
-        { type: 'DOWNLOAD_MANDATE', enabled: true },
-        { type: 'CHANGE_PAYMENT', enabled: true },
-        { type: 'SUSPEND_PAYMENT', enabled: true },
-        { type: 'DELETE_PAYMENT', enabled: true },
-      ],
-    });
-    return { id };
+    };
+    if (replaced) return Object.assign(replaced, fields);
+    const created: WithdrawalInvestmentDemand = {
+      id: this.next('demand'),
+      type: 'RECURRING',
+      status: 'IN_PROGRESS',
+      validityDate: this.portfolio.today,
+      ...fields,
+      actions: (
+        [
+          'DOWNLOAD_MANDATE',
+          'CHANGE_PAYMENT',
+          'CHANGE_BANK_DETAILS',
+          'SUSPEND_PAYMENT',
+          'DELETE_PAYMENT',
+        ] as const
+      ).map((type) => ({ type, enabled: true })),
+    };
+    this.recurring.push(created);
+    return created;
+  }
+
+  /** Holds a recurring payment back: until it is cleared, it can only be deleted. */
+  review(id: string): void {
+    const demand = this.recurringDemand(id);
+    demand.status = 'UNDER_REVIEW';
+    demand.actions = demand.actions?.filter(
+      ({ type }) => type === 'DOWNLOAD_MANDATE' || type === 'DELETE_PAYMENT',
+    );
+    delete demand.nextLevyDate;
+  }
+
+  recurringDemand(id: string): WithdrawalInvestmentDemand {
+    const demand = this.recurring.find((one) => one.id === id);
+    if (!demand) throw notFound('there is no such demand');
+    return demand;
   }
 
   /** A saved card pays at once, any other on the vendor's callback. Returns the payment's reference. */
   payByCard(products: readonly PaidProduct[], savedCard?: string): string {
-    const shares = this.sharesOf(products);
-    const total = sumOf(shares, (share) => share.cents);
-    if (total < CARD_LIMITS.least || total > CARD_LIMITS.most) throw new Failure(400, 'AMOUNT_OUT_OF_BOUNDS');
+    const shares = this.catalogue.sharesOf(products, 'BANK_CARD');
     const name = randomUUID();
     this.awaited.set(name, shares);
     if (!savedCard) return name;
@@ -219,9 +163,8 @@ export class Payments {
     return true;
   }
 
-  change(id: string, status: 'SUSPENDED' | 'IN_PROGRESS'): boolean {
-    const demand = this.recurring.find((one) => one.id === id);
-    if (!demand) return false;
+  change(id: string, status: 'SUSPENDED' | 'IN_PROGRESS'): void {
+    const demand = this.recurringDemand(id);
     const { today } = this.portfolio;
     Object.assign(demand, { status, suspensionDate: status === 'SUSPENDED' ? today : undefined });
     const wanted = status === 'SUSPENDED' ? 'RESUME_PAYMENT' : 'SUSPEND_PAYMENT';
@@ -230,12 +173,11 @@ export class Payments {
         ? { ...action, type: wanted }
         : action,
     );
-    return true;
   }
 
   /** What the employer would add to a payment, family by family. */
   simulate(products: readonly { id: string; amount: Cents }[]): EmployerContributionSimulation {
-    const plans = this.portfolio.ledger.plans;
+    const plans = [...this.portfolio.ledger.plans, ...(this.catalogue.terms.unopened ?? [])];
     const families = groupsOf(products, ({ id }) => plans.find((plan) => plan.id === id)?.code ?? 'PEE').map(
       ([code, some]) => ({
         code,
@@ -247,8 +189,11 @@ export class Payments {
         ),
       }),
     );
+    const total = sumOf(families, ({ amount }) => cents(amount));
+    if (total && this.catalogue.terms.isMutual)
+      return { status: 'MUTUAL_CONTRIBUTION', mutualContributionAmount: euros(total) };
     return {
-      status: families.some(({ amount }) => amount.value) ? 'PRODUCT_CONTRIBUTION' : 'NO_CONTRIBUTION',
+      status: total ? 'PRODUCT_CONTRIBUTION' : 'NO_CONTRIBUTION',
       simulationProductFamilies: families,
     };
   }
@@ -266,15 +211,24 @@ export class Payments {
         this.portfolio.ledger.plans.filter(({ manager }) => manager === 'KVO').map(({ code }) => code),
       ),
     ];
-    const eligible = codes.filter((code) => code !== 'RSP');
-    const left = (code: string) => this.leftFor(familyOf(code));
+    const own = codes.filter((code) => code !== 'RSP');
+    if (!own.length)
+      return { ceilingType: 'NO_CONTRIBUTION', eligibleProducts: [], ceilings: [], optimizedInvestments: [] };
+    const { isMutual } = this.catalogue.terms;
+    const eligible = isMutual
+      ? [{ code: 'MUTUAL', left: sumOf(this.families(), ({ family }) => this.leftFor(family)) }]
+      : own.map((code) => ({ code, left: this.leftFor(familyOf(code)) }));
+    const open = eligible.filter(({ left }) => left > 0);
     return {
-      ceilingType: eligible.length ? 'PRODUCT_CONTRIBUTION' : 'NO_CONTRIBUTION',
-      eligibleProducts: eligible.map((code) => ({ code, ceilingReachedBeforeSimulation: left(code) === 0 })),
-      ceilings: eligible.map((product) => ({ product, amount: euros(left(product)) })),
-      optimizedInvestments: eligible.map((product) => ({
-        product,
-        amount: euros(Math.round((left(product) * 100) / RATE)),
+      ceilingType: isMutual ? 'MUTUAL_CONTRIBUTION' : 'PRODUCT_CONTRIBUTION',
+      eligibleProducts: eligible.map(({ code, left }) => ({
+        code,
+        ceilingReachedBeforeSimulation: left === 0,
+      })),
+      ceilings: open.map(({ code, left }) => ({ product: code, amount: euros(left) })),
+      optimizedInvestments: open.map(({ code, left }) => ({
+        product: code,
+        amount: euros(Math.round((left * 100) / RATE)),
       })),
     };
   }
@@ -333,6 +287,7 @@ export class Payments {
   /** Registers a payment; its money is in the funds once the keeper's day has ended. */
   invest(shares: readonly Share[], kind: TransactionKind, id = this.next('payment')): Operation {
     const { today, valuationDay: day } = this.portfolio;
+    const { plans } = this.portfolio.ledger;
     const planned: Lot[] = [];
     const operation = this.portfolio.record({
       id,
@@ -344,10 +299,18 @@ export class Payments {
     });
     for (const { offer, cents: paid, tax } of shares) {
       const { plan, target } = offer;
+      if (!plans.includes(plan)) this.portfolio.add(plan);
+      if (isBlockedAccount(offer)) {
+        this.block(operation, { offer, cents: paid }, totalOf(shares));
+        continue;
+      }
       const ofRetirement = tax === 'NONE' ? 'PER_INVESTMENTS' : 'ALLOWABLE_PAYMENTS';
       const subCompartment = plan.family === 'PEE' ? 'PEE_INVESTMENTS' : ofRetirement;
       const payment = { origin: 'VVO', cents: paid, into: [[target, 100]], subCompartment } as const;
-      planned.push(...purchase(plan, day, payment, id), ...this.match(offer, paid, day, id));
+      const added = this.catalogue.isMatched(offer) ? this.match(offer, paid, day, id) : [];
+      const years = this.catalogue.ownLockOf(offer);
+      const lots = [...purchase(plan, day, payment, id), ...added];
+      planned.push(...lots.map((lot) => (years ? { ...lot, release: `${yearOf(day) + years}-06-01` } : lot)));
     }
     return operation;
   }
@@ -360,15 +323,31 @@ export class Payments {
       : [];
   }
 
-  private sharesOf(products: readonly PaidProduct[]): Share[] {
-    const offers = offersOf(this.portfolio);
-    return products.flatMap(({ investmentOptions, taxFreeOpportunity: tax }) =>
-      investmentOptions.map(({ id, amount }) => {
-        const offer = offers.find((one) => one.id === id);
-        if (!offer) throw new Failure(400, 'invalid_request', `no plan takes money into "${id}"`);
-        return { offer, cents: cents(amount), tax };
-      }),
-    );
+  /** Money for a blocked account buys no units: it opens an exercise of this year. */
+  private block(operation: Operation, { offer: { plan }, cents: paid }: Share, total: Cents): void {
+    const year = yearOf(this.portfolio.today);
+    operation.asked = { cents: total };
+    operation.settle = () => {
+      if (operation.status === 'CANCELED') return;
+      this.portfolio.addExercise({
+        plan,
+        start: `${year}-01-01`,
+        end: `${year}-12-31`,
+        cents: paid,
+        capitalised: 0,
+        rate: 2,
+        treatment: 'CAPITALIZATION',
+      });
+    };
+  }
+
+  private withdrawnShares({ type, periodicity, mandateId, products }: VoluntaryInvestmentDemand): Share[] {
+    if (type !== (periodicity ? 'RECURRING' : 'ONE_TIME'))
+      throw malformed('"type" contradicts "periodicity"');
+    const mandate = this.mandates.find(({ id }) => id === mandateId);
+    if (!mandate) throw new Failure(400, 'MANDATE_UNKNOWN');
+    if (mandate.unusableForInvestment) throw new Failure(400, 'MANDATE_UNUSABLE');
+    return this.catalogue.sharesOf(products, 'BANK_WITHDRAWAL', periodicity);
   }
 
   private families(): Plan[] {

@@ -34,7 +34,11 @@ export const localBlock = (page: Location): EnvironmentBlock => {
           youtube: `${strangers}/videos/`,
           youtubeWithoutCookies: `${strangers}/videos/without-cookies/`,
         },
-        links: { tilvaro: `${strangers}/tilvaro`, quenlow: `${strangers}/quenlow` },
+        links: {
+          taxSavingSimulator: `${strangers}/tilvaro/simulateur`,
+          tilvaro: `${strangers}/tilvaro`,
+          quenlow: `${strangers}/quenlow`,
+        },
       },
     },
   );

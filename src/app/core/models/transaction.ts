@@ -36,7 +36,7 @@ export interface PaymentMethod {
   sender: PaymentSender;
   recipient: { type: 'EMPLOYEE' | 'THIRD_PARTY_PAYMENT'; firstName?: string; lastName?: string };
   /** The employee cannot choose another one. */
-  isImposed: boolean;
+  isImposed?: boolean;
   administrativeFees?: { employeeSupported: { includingTaxAmount: Amount } };
   bankAccountModificationChannel?: ContactChannel;
   bankAccount?: {

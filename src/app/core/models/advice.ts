@@ -5,7 +5,7 @@ import type { Amount } from './common';
 export interface InvestorProfileRecord {
   id: string;
   status: string;
-  answers?: ProfileAnswer[];
+  answers?: ProfileAnswer[] | null;
   profile?: ComputedProfile;
   previousProfile?: ComputedProfile;
   lastUpdateDate?: string;

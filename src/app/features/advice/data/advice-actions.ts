@@ -12,13 +12,13 @@ import { StoreFeatureKey } from '@core/store/store-feature-key';
 import type { QuestionnaireFormValues } from '../builders/questionnaire-factory';
 import type {
   AdvisableProduct,
-  AdvisableProductAlert,
   AdviceProject,
   ArbitrationAdvice,
   ArbitrationProject,
   ProductOrders,
   ProfitSharingAdviceView,
 } from '../models/advice';
+import type { AdvisableProductAlert } from '../models/advisable-product-alert';
 import type { QuestionnaireStep, TopicMenuItem } from '../models/questionnaire';
 
 /** The investor profile, its questionnaire, and the consent to an advice. */
@@ -30,6 +30,7 @@ export const AdviceActions = createActionGroup({
     'Investor Profile Load Failed': props<{ hasAlreadyDefineInvestorProfile: boolean }>(),
     'Questions Load': props<{ isAppMobile: boolean }>(),
     'Questions Load Success': props<{ formData: QuestionnaireStep[]; topicsMenuItems: TopicMenuItem[] }>(),
+    'Questions Load Failed': emptyProps(),
     'Save current form value': props<{ currentFormValues: QuestionnaireFormValues }>(),
     'Load question group': props<{ topicCode: string; questionGroupId: number }>(),
     'Load next questions': emptyProps(),
@@ -37,6 +38,7 @@ export const AdviceActions = createActionGroup({
     'Load topic': props<{ topicCode: string }>(),
     'Save questionnaire': props<{ computeAfterSave: boolean }>(),
     'Save questionnaire success': props<{ profile: InvestorProfileRecord; computeAfterSave: boolean }>(),
+    'Save questionnaire failed': emptyProps(),
     'Compute investor profile': emptyProps(),
     'Compute investor profile after save': emptyProps(),
     'Profile computation success': props<{ investorProfile: InvestorProfileRecord }>(),

@@ -1,22 +1,22 @@
 import { createFeature, createReducer, on } from '@ngrx/store';
 import type {
-  AdviceIframe,
   AgreementDocument,
   ComputedProfile,
   InvestorProfileRecord,
   ProfileAnswer,
 } from '@core/models/advice';
 import { StoreFeatureKey } from '@core/store/store-feature-key';
+import { findQuestion, isUnanswered } from '../builders/find-question';
 import { QuestionnaireFactory } from '../builders/questionnaire-factory';
 import type {
   AdvisableProduct,
-  AdvisableProductAlert,
   AdviceProject,
   ArbitrationAdvice,
   ArbitrationProject,
   ProductOrders,
   ProfitSharingAdviceView,
 } from '../models/advice';
+import type { AdvisableProductAlert } from '../models/advisable-product-alert';
 import type { QuestionnaireStep, TopicMenuItem, TopicStatus } from '../models/questionnaire';
 import {
   AdvisableProductActions,
@@ -49,7 +49,7 @@ export interface AdviceState {
   advisableProductsAlerts: readonly AdvisableProductAlert[];
   projectId: string | null;
   adviceId: string | null;
-  adviceIframe: AdviceIframe['iframe'] | null;
+  adviceIframe: { url: URL; body?: unknown } | null;
   selectedProject: AdviceProject | null;
   arbitrationProject: ArbitrationProject | null;
   currentProfitSharingAdvice: ProfitSharingAdviceView | null;
@@ -89,13 +89,14 @@ const initialState: AdviceState = {
 };
 
 const identityOf = ({ id, status, lastUpdateDate }: InvestorProfileRecord) => ({
+  hasAlreadyDefineInvestorProfile: true,
   profileId: id,
   profileStatus: status,
   lastProfileUpdate: lastUpdateDate ?? null,
 });
 
-const answersOf = ({ answers = [] }: InvestorProfileRecord) => ({
-  profileAnswers: answers.map(({ questionId, value }) => ({ questionId, value })),
+const answersOf = ({ answers }: InvestorProfileRecord) => ({
+  profileAnswers: (answers ?? []).map(({ questionId, value }) => ({ questionId, value })),
 });
 
 const computedProfilesOf = ({ profile, previousProfile }: InvestorProfileRecord) => ({
@@ -108,6 +109,17 @@ const withStatus = (
   status: TopicStatus,
   isMeant: (topic: TopicMenuItem, index: number) => boolean,
 ): TopicMenuItem[] => topics.map((topic, i) => (isMeant(topic, i) ? { ...topic, status } : topic));
+
+/** The held position, unless the new questions have no screen there. */
+const positionWithin = (
+  formData: readonly QuestionnaireStep[],
+  { currentStepIdx, currentQuestionGroupIdx }: AdviceState,
+) => {
+  if (formData[currentStepIdx]?.questionGroups[currentQuestionGroupIdx])
+    return { currentStepIdx, currentQuestionGroupIdx };
+  const open = findQuestion(formData, isUnanswered);
+  return { currentStepIdx: open?.stepIdx ?? 0, currentQuestionGroupIdx: open?.questionGroupIdx ?? 0 };
+};
 
 const goToNextQuestions = (state: AdviceState): AdviceState => {
   const { formData, currentStepIdx, currentQuestionGroupIdx, topicsMenuItems } = state;
@@ -177,7 +189,6 @@ export const adviceFeature = createFeature({
 
     on(AdviceActions.investorProfileLoadSuccess, (state, { profile }) => ({
       ...state,
-      hasAlreadyDefineInvestorProfile: true,
       ...identityOf(profile),
       ...answersOf(profile),
       ...computedProfilesOf(profile),
@@ -201,6 +212,7 @@ export const adviceFeature = createFeature({
       ...state,
       formData,
       topicsMenuItems,
+      ...positionWithin(formData, state),
     })),
     on(AdviceActions.saveCurrentFormValue, (state, { currentFormValues }) => ({
       ...state,
@@ -236,7 +248,7 @@ export const adviceFeature = createFeature({
     on(AdviceActions.validateConsentSuccess, (state, { adviceIframe: { id, iframe } }) => ({
       ...state,
       adviceId: id,
-      adviceIframe: iframe,
+      adviceIframe: { url: new URL(iframe.url), body: iframe.body },
     })),
 
     on(AdvisableProductActions.advisableProductsLoadSuccess, (state, { advisableProducts }) => ({
@@ -262,6 +274,12 @@ export const adviceFeature = createFeature({
         selectedProject: { aim, horizon, id, productDisplayableCode: product?.displayableCode },
       }),
     ),
+    // The held project may be another plan's.
+    on(AdvisableProductActions.loadCurrentProject, (state) => ({
+      ...state,
+      projectId: null,
+      selectedProject: null,
+    })),
     on(AdvisableProductActions.loadCurrentProjectSuccess, (state, { currentProject }) => ({
       ...state,
       projectId: currentProject?.id ?? null,
@@ -288,6 +306,12 @@ export const adviceFeature = createFeature({
       }),
     ),
 
+    // After a failed creation, an update must not reach the advice of another plan.
+    on(ProfitSharingAdviceActions.createProfitSharingAdvice, (state) => ({
+      ...state,
+      currentProfitSharingAdvice: null,
+      adviceId: null,
+    })),
     on(
       ProfitSharingAdviceActions.createProfitSharingAdviceSuccess,
       ProfitSharingAdviceActions.updateProfitSharingAdviceSuccess,

@@ -1,3 +1,5 @@
+import type { AdvisableProductAlert } from './advisable-product-alert';
+
 /** A savings plan that the keeper can watch and advise on. */
 export interface AdvisableProduct {
   id: string;
@@ -7,17 +9,6 @@ export interface AdvisableProduct {
   label: string;
   amount: number;
   alert: AdvisableProductAlert | null;
-}
-
-/** Tells the employee when a plan strays from its advice. */
-export interface AdvisableProductAlert {
-  id: string;
-  productId: string;
-  /** In whole percent, 1 to 10. */
-  threshold: number;
-  /** The same as a ratio: 5 percent are 0.05. */
-  thresholdInPercent: number;
-  isActivated: boolean;
 }
 
 export interface AdviceProject {
@@ -49,8 +40,8 @@ export interface ProfitSharingAdviceView {
   id: string;
   assetsDistribution: AssetClassShare[];
   repartitionByAssetClasses: AssetClassShare['repartition'][];
-  /** The slices of a donut. */
-  repartitionByFunds: { amount: number; libelle: string; color?: string }[];
+  /** The slices of a donut. `libelle` is the fund's name as plain text. */
+  repartitionByFunds: { amount: number; libelle: string; color: string }[];
 }
 
 export interface AssetClassShare {
@@ -72,7 +63,7 @@ export interface AdvisedOrder {
   adviceId: string;
 }
 
-/** By the place of the fund; whatever comes after them has no colour. */
+/** By the position of the fund, the largest share first. */
 export const AdviceChartColor: readonly string[] = [
   '#8029C5',
   '#D1005D',

@@ -34,6 +34,12 @@ export interface QuestionChoice {
   indications: string[];
 }
 
+/** The first choice of every multiple-choice question, which excludes the others. */
+export const NONE = 'none';
+
+/** The two questions that the app knows: dependent children cannot outnumber children. */
+export const QuestionCode = { CHILDREN: 'children', DEPENDENT_CHILDREN: 'children_charge' } as const;
+
 export const TopicStatus = valueSet('DISABLED', 'IN_PROGRESS', 'COMPLETED');
 export type TopicStatus = ValueOf<typeof TopicStatus>;
 

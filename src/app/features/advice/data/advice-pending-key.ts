@@ -1,0 +1,8 @@
+import { valueSet } from '@core/models/value-set';
+
+/** For `ApiProvider.isPending`. The creation of a project has the empty key. */
+export const AdvicePendingKey = valueSet(
+  'createProfitSharingAdvice',
+  'updateProfitSharingAdvice',
+  'createProfitSharingAdvisedOrders',
+);

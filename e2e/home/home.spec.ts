@@ -60,7 +60,9 @@ test('a total that fails can be tried again, and then outlives a later failure',
   await products.fail(500, { times: 1 });
   await app.enter();
   await expect(band(page)).toContainText('ne peut pas être affiché');
+  await expect(savingCard(page)).toBeHidden();
   await app.press('Réessayer');
+  await expect(savingCard(page)).toContainText('€');
   await expect(band(page).getByRole('heading')).toContainText('€');
 
   await products.fail();

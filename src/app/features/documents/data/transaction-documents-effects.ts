@@ -11,6 +11,7 @@ import { Store } from '@ngrx/store';
 import { filter, finalize, map, merge, mergeMap, of, switchMap, takeUntil, tap, withLatestFrom } from 'rxjs';
 import { TransactionDocumentFactory } from '../builders/transaction-document-factory';
 import { pageSizeFor } from '../models/transaction-document';
+import { FileAddresses } from './file-addresses';
 import { TransactionDocumentsActions, TransactionDocumentsSelectors } from './transaction-documents-slice';
 
 export const transactionDocumentsEffects = {
@@ -66,13 +67,11 @@ export const transactionDocumentsEffects = {
   ),
 
   downloadDocument$: createEffect(
-    (actions = inject(Actions), service = inject(TransactionService), pdfs = inject(PdfDownloads)) =>
+    (actions = inject(Actions), addresses = inject(FileAddresses), pdfs = inject(PdfDownloads)) =>
       actions.pipe(
         ofType(TransactionDocumentsActions.downloadDocument),
         filter(({ url }) => !!url),
-        mergeMap(({ url, name }) =>
-          pdfs.resolve(service.getAPIFileURL(url)).pipe(tap((address) => pdfs.open(address, name))),
-        ),
+        mergeMap(({ url, name }) => addresses.resolve(url).pipe(tap((address) => pdfs.open(address, name)))),
       ),
     { functional: true, dispatch: false },
   ),

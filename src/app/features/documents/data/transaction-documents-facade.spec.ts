@@ -128,3 +128,14 @@ it('a download without an address says so, and later ones work', () => {
     mimeType: 'application/pdf',
   });
 });
+
+it('a second tap while the address is awaited downloads nothing more, a later one does', () => {
+  const { facade, http, events } = start(true);
+  const answer = () => http.expectOne('/link').flush(null, { headers: { Location: '/file' } });
+  facade.downloadDocument('/link', 'Statement');
+  facade.downloadDocument('/link', 'Statement');
+  answer();
+  facade.downloadDocument('/link', 'Statement');
+  answer();
+  expect(events()).toEqual(['DOWNLOAD_FROM_API', 'DOWNLOAD_FROM_API']);
+});

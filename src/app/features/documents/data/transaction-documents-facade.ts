@@ -1,11 +1,10 @@
 import { inject, Injectable } from '@angular/core';
-import { PdfDownloads } from '@core/api/pdf-downloads';
-import { TransactionService } from '@core/api/services/transaction-service';
 import { MediaProvider } from '@core/context/media-provider';
 import { DateHelper } from '@core/helpers/date-helper';
 import { injectStore } from '@core/store/inject-store';
 import type { Observable } from 'rxjs';
 import { pageSizeFor } from '../models/transaction-document';
+import { FileAddresses } from './file-addresses';
 import { transactionDocumentsEffects } from './transaction-documents-effects';
 import {
   TransactionDocumentsActions,
@@ -19,8 +18,7 @@ const startDateOf = (years: number): string =>
 @Injectable({ providedIn: 'root' })
 export class TransactionDocumentsFacade {
   private readonly store = injectStore(transactionDocumentsFeature, transactionDocumentsEffects);
-  private readonly service = inject(TransactionService);
-  private readonly pdfs = inject(PdfDownloads);
+  private readonly addresses = inject(FileAddresses);
   private readonly media = inject(MediaProvider);
   private readonly state = this.store.selectSignal(TransactionDocumentsSelectors.state);
 
@@ -59,9 +57,8 @@ export class TransactionDocumentsFacade {
     this.store.dispatch(TransactionDocumentsActions.downloadDocument({ url, name }));
   }
 
-  /** Without an address it raises the try-later notice and completes. */
   getFileURL(link: string): Observable<string> {
-    return this.pdfs.resolve(this.service.getAPIFileURL(link));
+    return this.addresses.resolve(link);
   }
 
   updateCurrentPeriod(currentPeriod: number): void {

@@ -34,7 +34,7 @@ test('on a phone: search, load more, choose a period, download, and come back', 
   await app.press('Retour');
   await expect(page).toHaveURL('/saving');
   await app.goTo('/documents');
-  await expect(period).toContainText('Année en cours');
+  await expect(period).toContainText('12 derniers mois');
   await expect.poll(() => route.requests.length).toBe(5);
   expect(route.requests[4]?.url()).toBe(route.requests[0]?.url());
   await expect(cards).toHaveCount(5);

@@ -104,6 +104,16 @@ test('units and past days: the day asked last stays, and a failed one is taken b
   await chooseDay(page, yearsAgo(1));
   await expect(page.getByRole('button', { name: 'Revenir à aujourd’hui' })).toBeVisible();
   await expect(plan.getByRole('group', { name: 'Compte courant bloqué' })).toBeVisible();
+
+  await archive.fail();
+  const late = await archive.hold();
+  await chooseDay(page, yearsAgo(3));
+  await late.reached;
+  await app.goTo('/about');
+  late.release();
+  await (await archive.requests.at(-1)?.response())?.finished();
+  await app.press('Retour');
+  await expect(app.notice).toBeHidden();
 });
 
 test('a scheme leads to its funds, their donut and their sheets, and back to the same choices', async ({

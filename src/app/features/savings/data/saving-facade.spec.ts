@@ -134,6 +134,9 @@ it('gives the card the internal plans and the header all, pending from the call 
       productRecord('PER', 5, { internalAccount: false }),
     ),
   );
+  const empty = record(facade.initializeProducts());
+  request('/products').flush(null);
+  expect(empty).toEqual([undefined]);
   expect(record(facade.savingDetailMobile$)).toEqual([
     { amount: 0.3, estimatedGains: 0, netAmount: 0, estimatedTaxes: 0 },
   ]);

@@ -128,6 +128,11 @@ export class SavingFacade {
     this.store.loadArchivesSavings(date);
   }
 
+  /** The day shown stays; an archive that is still loading neither moves it nor reports a failure. */
+  abandonPendingDate(): void {
+    this.store.abandonPendingDate();
+  }
+
   /** Back to today; an archive that is still loading no longer moves the date. */
   setCurrentSavings(): void {
     this.store.setSavingsDateToToday();

@@ -112,14 +112,17 @@ export class SavingStore extends ObservableStore<SavingState> {
     return defer(() => this.api.getProducts(this.user.requireEmployeeId(), true, true)).pipe(
       map((answer) => {
         const products = ProductsFactory.buildProducts(answer, true);
-        if (products) this.store.dispatch(productsLoaded(answer));
+        // An empty answer leaves the figures of an earlier one on screen.
+        if (!products) return undefined;
+        const { total, gainsOrLosses, afterTaxesContributions, taxes } = products.amounts;
+        this.store.dispatch(productsLoaded(answer));
         this.patchState({
-          hasAggregatedSaving: !!products?.hasAggregatedSaving,
+          hasAggregatedSaving: products.hasAggregatedSaving,
           savingDetailMobile: {
-            amount: products?.amounts.total.value,
-            estimatedGains: products?.amounts.gainsOrLosses.value,
-            netAmount: products?.amounts.afterTaxesContributions.value,
-            estimatedTaxes: products?.amounts.taxes.value,
+            amount: total.value,
+            estimatedGains: gainsOrLosses.value,
+            netAmount: afterTaxesContributions.value,
+            estimatedTaxes: taxes.value,
           },
         });
         return products;
@@ -145,7 +148,7 @@ export class SavingStore extends ObservableStore<SavingState> {
         map((answer) => this.buildArchive(answer)),
         catchError((failure: unknown) => {
           if (!isAskedLast()) return EMPTY;
-          this.patchState({ pendingDate: undefined });
+          this.abandonPendingDate();
           return throwError(() => failure);
         }),
         this.requests.reportFailure('notice'),
@@ -154,6 +157,10 @@ export class SavingStore extends ObservableStore<SavingState> {
         const archivesSaving = new Map(this.state.archivesSaving).set(day, archive);
         this.patchState({ archivesSaving, ...(isAskedLast() && shown) });
       });
+  }
+
+  abandonPendingDate(): void {
+    this.patchState({ pendingDate: undefined });
   }
 
   getArchiveCompositionsForDate(day: string, isPER: boolean): SavingCompositionVm[] {

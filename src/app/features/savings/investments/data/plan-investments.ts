@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import type { Dayjs } from 'dayjs';
-import { filter, forkJoin, map, switchMap, tap } from 'rxjs';
+import { filter, finalize, forkJoin, map, NEVER, switchMap, tap } from 'rxjs';
 import { SavingTraceCode } from '@core/analytics/catalogue/saving-traces';
 import { Requests } from '@core/api/requests';
 import { EventBus } from '@core/events/event-bus';
@@ -11,6 +11,7 @@ import { DateHelper } from '@core/helpers/date-helper';
 import { ContextUnit } from '@core/models/context-unit';
 import type { BcaDetailRecord } from '@core/models/saving';
 import { loadOnVisit, PageLoad } from '@core/page/load-on-visit';
+import { onEachVisit } from '@core/page/on-each-visit';
 import { FundAlertFacade } from '@features/funds/public';
 import { ProductHelper } from '@widgets/savings/product-helper';
 import { SavingDetailViewModel } from '../../builders/saving-detail-view-model';
@@ -111,6 +112,8 @@ export class PlanInvestments {
 
   constructor() {
     this.savings.setCurrentSavings();
+    // The failure of a day that was still loading must not be announced over another page.
+    onEachVisit(() => NEVER.pipe(finalize(() => this.savings.abandonPendingDate()))).subscribe();
   }
 
   chooseOrigin(value: string): void {

@@ -198,7 +198,7 @@ export interface InvestmentRecord {
     assetClass?: string;
     levelOfRisk?: number;
     label: string;
-    minimumInvestmentPeriod?: { value: number; unit: InvestmentPeriodUnit; label?: string };
+    minimumInvestmentPeriod?: { value?: number; unit?: InvestmentPeriodUnit; label?: string };
     percentagePerformances?: { since: string; value: number }[];
   };
   amounts: Pick<ProductAmounts, 'total' | 'gainsOrLosses' | 'available' | 'lockedIn'>;

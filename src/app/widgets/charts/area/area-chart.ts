@@ -135,9 +135,9 @@ export class AreaChart<T = unknown> {
       return point ? [{ ...point, mark }] : [];
     }),
   );
-  /** A single curve has a dot: on the active point, or else on its last. */
+  /** A single curve that is no stack has a dot: on the active point, or else on its last. */
   protected readonly dot = computed(() =>
-    this.series().length === 1 ? this.pointAt(this.active() ?? this.view()[1]) : undefined,
+    this.series().length === 1 && !this.stacked() ? this.pointAt(this.active() ?? this.view()[1]) : undefined,
   );
 
   protected readonly read = (index: number): ChartReading<T> => ({

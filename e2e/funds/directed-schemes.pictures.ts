@@ -5,7 +5,7 @@ import { chooseMode, openSchemes } from './scheme-screen';
 test('directed schemes', async ({ app, page }) => {
   await app.enter();
   await openSchemes(app, PLANS.interCompany);
-  await page.getByText('Voir la répartition').first().click();
+  await page.locator('summary').first().click();
   await chooseMode(page, 'Grille projet');
   await app.press('Valider');
   await app.picture('schemes');

@@ -16,7 +16,7 @@ import { DirectedSchemeFacade } from '../data/directed-scheme-facade';
         {{ 'component.directed-scheme-update.title' + (hasOnlyPERProducts() ? '-per' : '') | translate }}
       </app-heading>
       @if (product(); as product) {
-        <p class="soft">
+        <p class="soft mt-1">
           {{
             'component.directed-scheme-update.subtitle' | translate: { schemeProductLabel: product.fullLabel }
           }}

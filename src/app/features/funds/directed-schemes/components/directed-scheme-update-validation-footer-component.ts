@@ -12,17 +12,19 @@ import { TranslatePipe } from '@ngx-translate/core';
     <p class="min-w-0 grow font-semibold">
       {{ 'component.directed-scheme-update.validate-modification' | translate }}
     </p>
-    <app-button
-      variant="outline"
-      label="component.directed-scheme-update.validate-modification-cancel"
-      [disabled]="isWriting()"
-      (click)="cancelValidation.emit()"
-    />
-    <app-button
-      label="component.directed-scheme-update.validate-modification-confirm"
-      [disabled]="isWriting()"
-      (click)="confirmValidation.emit()"
-    />
+    <div class="flex flex-wrap justify-end gap-3">
+      <app-button
+        variant="outline"
+        label="component.directed-scheme-update.validate-modification-cancel"
+        [disabled]="isWriting()"
+        (click)="cancelValidation.emit()"
+      />
+      <app-button
+        label="component.directed-scheme-update.validate-modification-confirm"
+        [disabled]="isWriting()"
+        (click)="confirmValidation.emit()"
+      />
+    </div>
   `,
 })
 export class DirectedSchemeUpdateValidationFooterComponent {

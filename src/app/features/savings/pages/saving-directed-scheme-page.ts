@@ -30,10 +30,11 @@ export class SavingDirectedSchemePage {
       switchMap(() => isWriteQueryInProgress),
       filter((isWriting) => !isWriting),
     );
-    const success$ = schemes.updateSuccessAlerts$.pipe(filter(Boolean));
-    success$.pipe(takeUntil(settled$)).subscribe(() => savings.clearCache());
+    schemes.updateAccepted$.pipe(takeUntil(settled$)).subscribe(() => savings.clearCache());
     schemes.unexpectedError$.pipe(filter(Boolean), takeUntil(settled$)).subscribe(() => notices.tryLater());
 
-    onEachVisit(() => success$).subscribe(() => void pages.root(SavingRoute.ROOT));
+    onEachVisit(() => schemes.updateSuccessAlerts$.pipe(filter(Boolean))).subscribe(
+      () => void pages.root(SavingRoute.ROOT),
+    );
   }
 }

@@ -293,6 +293,23 @@ describe('opening the screen', () => {
     expect([notices, now(facade.directedSchemeDataLoaded$)]).toEqual([[], true]);
   });
 
+  it('reads the schemes again, and tells of the change, when an update of the former visit succeeds', () => {
+    const accepted = valuesOf(facade.updateAccepted$);
+    open(PER, withFree);
+    choose('other');
+    facade.validateAllUpdateConditions(true);
+    facade.validateDirectedSchemeUpdate();
+    const [update] = patches();
+    facade.cancelLoad();
+
+    open(PER, withFree);
+    update?.flush(null);
+    load().flush({ items: [schemeRecord('current'), schemeRecord('other', { subscribed: true })] });
+    const schemes = now(facade.selectedProductDirectedSchemes$)?.directedSchemes;
+    expect(schemes?.map(({ subscribed }) => subscribed)).toEqual([false, true]);
+    expect([accepted.length, now(facade.updateSuccessAlerts$)]).toEqual([1, undefined]);
+  });
+
   it('selects the only product when none is given', () => {
     facade.loadInitialData();
     load().flush({ items: insurer });

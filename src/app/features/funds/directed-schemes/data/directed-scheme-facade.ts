@@ -62,6 +62,8 @@ export class DirectedSchemeFacade {
   // Hosts navigate or raise a notice on these two, so each outcome is emitted once.
   readonly updateSuccessAlerts$ = this.fieldOnceSet('updateSuccessAlerts').pipe(distinctUntilChanged());
   readonly unexpectedError$ = this.store.select('unexpectedError');
+  /** Each request that the server accepts, also when another one fails or the visit is over: held savings are outdated. */
+  readonly updateAccepted$ = this.store.updateAccepted$;
 
   /** Also drops whatever was chosen before. */
   selectProduct(product: SchemeProductSelection): void {

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { defer, forkJoin, map, Subscription } from 'rxjs';
+import { defer, forkJoin, map, Subject, Subscription, tap } from 'rxjs';
 import { Requests } from '@core/api/requests';
 import { SavingService } from '@core/api/services/saving-service';
 import { UserProvider } from '@core/context/user-provider';
@@ -36,10 +36,14 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
 
   private load = Subscription.EMPTY;
   private isLoadForScreen = false;
+  private isScreenOpen = false;
   /** The requests under way for the selected product. */
   private sending?: readonly DirectedSchemeUpdateRequestInfo[];
   /** A choice or an update has made the entries differ from the server's. */
   private isStale = false;
+  private readonly accepted = new Subject<void>();
+
+  readonly updateAccepted$ = this.accepted.asObservable();
 
   constructor() {
     super(INITIAL_STATE);
@@ -68,6 +72,7 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
 
   /** Makes sure that the screen has the server's schemes of the selected product to show, or leaves it. */
   loadForScreen(): void {
+    this.isScreenOpen = true;
     if (this.isLoadForScreen && !this.load.closed) return;
     if (this.state.selectedProduct && (this.isStale || !this.state.dataLoaded)) {
       this.patchState({ ...NO_CHOICE, ...NOT_LOADED });
@@ -78,6 +83,7 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
   }
 
   cancelLoadForScreen(): void {
+    this.isScreenOpen = false;
     if (this.isLoadForScreen) this.load.unsubscribe();
   }
 
@@ -198,18 +204,18 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
     const savedRetirementDate = this.state.selectedRetirementDate;
     // Each request is a write of its own, so that the failure of one does not abort the others.
     const writes = updates.map(({ directedSchemeId, directedSchemeUpdateRequest }) =>
-      this.savingService
-        .updateDirectedScheme(employeeId, directedSchemeId, directedSchemeUpdateRequest)
-        .pipe(this.requests.write()),
+      this.savingService.updateDirectedScheme(employeeId, directedSchemeId, directedSchemeUpdateRequest).pipe(
+        tap(() => this.accepted.next()),
+        this.requests.write(),
+      ),
     );
     const end = (outcome: Partial<DirectedSchemeState>): void => {
       this.isStale = true;
       if (this.sending === updates) {
         this.sending = undefined;
         this.patchState({ ...VALIDATION_ENDED, ...outcome });
-      } else if (outcome.unexpectedError) {
-        // The host that would have reported it is gone.
-        this.bus.publish('ERROR_POPUP_EVENT');
+      } else {
+        this.endUpdateOfFormerVisit(!!outcome.unexpectedError);
       }
     };
     this.sending = updates;
@@ -217,6 +223,14 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
       next: () => end({ updateSuccessAlerts, savedRetirementDate }),
       error: () => end({ unexpectedError: true }),
     });
+  }
+
+  /** Its host is gone, and a screen opened since may have read the schemes before they changed. */
+  private endUpdateOfFormerVisit(hasFailed: boolean): void {
+    if (hasFailed) this.bus.publish('ERROR_POPUP_EVENT');
+    if (!this.isScreenOpen) return;
+    this.load.unsubscribe();
+    this.loadForScreen();
   }
 
   private stateOf(records: readonly DirectedSchemeRecord[]): Partial<DirectedSchemeState> {

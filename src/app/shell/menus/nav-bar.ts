@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { Icon } from '@design-system/text/icon';
 import { Paragraph } from '@design-system/text/paragraph';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -30,11 +30,7 @@ import { TranslatePipe } from '@ngx-translate/core';
         {{ title() ?? '' | translate }}
       </app-paragraph>
       @if (hasExitButton()) {
-        <button
-          type="button"
-          [attr.aria-label]="'component.common.i-quit' | translate"
-          (click)="exitButtonClicked.emit()"
-        >
+        <button type="button" [attr.aria-label]="exitLabel() | translate" (click)="exitButtonClicked.emit()">
           <app-icon name="close" color="white" />
         </button>
       } @else if (hasHelpButton()) {
@@ -62,4 +58,9 @@ export class NavBar {
   readonly backButtonClicked = output();
   readonly exitButtonClicked = output();
   readonly helpButtonClicked = output();
+
+  /** The usual label reads "Back", which beside the arrow would give two buttons one name. */
+  protected readonly exitLabel = computed(() =>
+    this.hasBackButton() ? 'component.common.close' : 'component.common.i-quit',
+  );
 }

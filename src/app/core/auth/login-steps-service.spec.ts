@@ -35,7 +35,7 @@ describe('LoginStepsService', () => {
   const walk = async (steps: LoginStepsService): Promise<string[]> => {
     steps.initLoginSteps();
     for (let step = 0; step < 6; step++) {
-      steps.navigateToNextRoute();
+      void steps.navigateToNextRoute();
       await new Promise((resolve) => setTimeout(resolve));
     }
     return paths;
@@ -54,7 +54,7 @@ describe('LoginStepsService', () => {
     sensor.isSupportingBiometric = () => true;
     const steps = start();
     steps.initLoginSteps();
-    for (let tap = 0; tap < 3; tap++) steps.navigateToNextRoute();
+    for (let tap = 0; tap < 3; tap++) void steps.navigateToNextRoute();
     await vi.waitFor(() => expect(paths).toEqual(['/loginBiometricPrompt']));
   });
 

@@ -67,12 +67,13 @@ export class LoginStepsService {
     this.deepLinkMenuId = undefined;
   }
 
-  navigateToNextRoute(): void {
+  /** Resolves once the next page has opened, so that a step can keep its button locked until then. */
+  async navigateToNextRoute(): Promise<void> {
     // A double tap would skip a step.
     const path = this.isLeaving ? undefined : this.nextRoutes.shift();
     if (!path) return;
     this.isLeaving = true;
-    void this.navigateTo(path).finally(() => (this.isLeaving = false));
+    await this.navigateTo(path).finally(() => (this.isLeaving = false));
   }
 
   /** There is no way back from a step, nor to the sign-in. A page that fails to open ends the session. */

@@ -60,6 +60,6 @@ export class LoginBiometricPromptPage {
 
   private finish(isAllowed: boolean): void {
     this.login.setAllowBiometrics(isAllowed);
-    this.steps.navigateToNextRoute();
+    void this.steps.navigateToNextRoute();
   }
 }

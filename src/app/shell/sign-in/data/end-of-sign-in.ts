@@ -43,6 +43,6 @@ export class EndOfSignIn {
     }
     this.bus.publish('USER_AUTHENTIFIED');
     this.steps.initLoginSteps();
-    this.steps.navigateToNextRoute();
+    void this.steps.navigateToNextRoute();
   }
 }

@@ -72,8 +72,6 @@ export class UpdateBirthDetailsPage {
   private readonly pages = inject(PageStack);
   private readonly browser = inject(InAppBrowser);
   private readonly form = viewChild.required(BirthDetailsUpdateFormComponent);
-  /** Keeps the button off while the next sign-in step loads. */
-  private readonly isSaved = signal(false);
   private readonly save = createWrite(
     (information: BirthInformationVM) => this.update.send(information, this.isMissingBirthInformation),
     (outcome) => this.follow(outcome),
@@ -90,7 +88,7 @@ export class UpdateBirthDetailsPage {
   );
   protected readonly confirm = new ButtonConfig({
     label: 'page.profile.update.confirm',
-    disabled: () => this.form().isInvalid() || this.isSaved(),
+    disabled: () => this.form().isInvalid(),
     onClick: () => this.validateBirthInformation(),
   });
 
@@ -140,8 +138,7 @@ export class UpdateBirthDetailsPage {
   private async follow(outcome: BirthUpdateOutcome): Promise<void> {
     switch (outcome) {
       case 'SAVED':
-        this.isSaved.set(true);
-        if (this.isMissingBirthInformation) this.steps.navigateToNextRoute();
+        if (this.isMissingBirthInformation) await this.steps.navigateToNextRoute();
         else await this.pages.backTo(this.backRoute);
         break;
       case 'CERTIFICATION_REQUIRED':

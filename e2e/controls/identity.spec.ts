@@ -4,8 +4,8 @@ import {
   ANALYSIS_ENDED,
   attach,
   button,
+  enterWith,
   IDENTITY,
-  openFromWarnings,
   SEND,
   sessionFlags,
   UPLOAD,
@@ -15,17 +15,12 @@ const CARD = 'Carte nationale d’identité';
 const CONTINUE = 'Continuer quand même';
 const CLOSE_OVERLAY = 'Fermer et continuer';
 
-test.beforeEach(async ({ app }) => {
-  await app.enter();
-  await app.switchKeeper('demandsIdentity');
-});
-
 test('a country in capitals, both sides of a card, and "continue" after two blurred attempts', async ({
   app,
   page,
 }) => {
   test.slow();
-  await openFromWarnings(app, IDENTITY);
+  await enterWith(app, 'KYC_MANDATORY');
   const country = page.getByRole('combobox', { name: 'Votre pays de résidence' });
   await expect(country).toHaveValue('France');
   await expect(button(page, 'Titre de séjour')).toBeVisible();
@@ -64,7 +59,7 @@ test('a country in capitals, both sides of a card, and "continue" after two blur
 });
 
 test('a failed upload is no finished analysis, and the same files pass afterwards', async ({ app, page }) => {
-  await openFromWarnings(app, IDENTITY);
+  await enterWith(app, 'KYC_MANDATORY');
   await app.press('Passeport');
   await attach(page, 'Page avec votre photo', 'passeport.pdf');
   await app.isReadable();
@@ -102,7 +97,7 @@ test('lists that failed can be loaded again, and a late one leaves the chosen do
   const documents = app.api('setting.identityDocuments');
   await app.api('setting.countries').fail(500, { times: 1 });
   await documents.fail(500, { times: 1 });
-  await openFromWarnings(app, IDENTITY);
+  await enterWith(app, 'KYC_MANDATORY');
   await app.press('Réessayer');
   await expect(page.getByRole('combobox')).toBeVisible();
   await app.press('Réessayer');

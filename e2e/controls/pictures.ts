@@ -1,20 +1,9 @@
-import { expect, LUCIE, test } from '../support';
+import { expect, test } from '../support';
 import { openFamily } from '../support/gallery';
-import {
-  AFTER_ANALYSIS,
-  answerWealth,
-  attach,
-  button,
-  IDENTITY,
-  openFromWarnings,
-  SEND,
-  tick,
-  WEALTH,
-} from './steps';
+import { AFTER_ANALYSIS, answerWealth, attach, button, enterWith, SEND, tick } from './steps';
 
 test('wealth', async ({ app, page }) => {
-  await app.enter(LUCIE);
-  await openFromWarnings(app, WEALTH);
+  await enterWith(app, 'WEALTH', 'KYC');
   await expect(app.heading('Votre patrimoine')).toBeVisible();
   await app.picture('wealth');
   await answerWealth(page);
@@ -30,8 +19,7 @@ test('payment origin', async ({ app, page }) => {
 
 test('identity', async ({ app, page }) => {
   test.slow();
-  await app.enter(LUCIE);
-  await openFromWarnings(app, IDENTITY);
+  await enterWith(app, 'KYC');
   await expect(button(page, 'Passeport')).toBeVisible();
   await app.picture('identity');
   await app.press('Carte nationale');

@@ -1,5 +1,6 @@
+import type { ProfileWarningReason } from '@core/models/profile-values';
 import type { Locator, Page } from '@playwright/test';
-import { expect } from '../support';
+import { CAMILLE, expect } from '../support';
 import type { App } from '../support/app';
 
 export const WEALTH = '/controls/saving/wealth-information';
@@ -12,26 +13,13 @@ export const ANALYSIS_ENDED = 'Analyse terminée';
 /** An analysis takes two polls of three seconds. */
 export const AFTER_ANALYSIS = { timeout: 30_000 };
 
-/** Sets the controls from the keeper's warnings, as the home page does, and opens one of their pages. */
-export async function openFromWarnings(app: App, address: string): Promise<void> {
-  // On home, `app.enter()` withholds Lucie's warnings.
-  await app.goTo('/about');
-  await app.page.evaluate(async () => {
-    const controls = await window.loadControls?.();
-    await new Promise<void>((resolve, reject) =>
-      controls?.getProfileWarningForControls().subscribe({
-        next: (warnings) => {
-          const wealth = warnings.find(({ reason }) => reason === 'WEALTH');
-          const kyc = warnings.find(({ reason }) => reason.startsWith('KYC'));
-          controls.setControlsFromProfileWarnings(wealth, kyc, 'saving', kyc?.reason === 'KYC');
-          resolve();
-        },
-        error: reject,
-      }),
-    );
-  });
-  await app.page.evaluate((address) => window.pageStack?.replace(address), address);
-  await app.page.waitForURL(address);
+/** Signs Camille in with these warnings, for which the home page opens a control page. */
+export async function enterWith(app: App, ...reasons: ProfileWarningReason[]): Promise<void> {
+  await app.api('employee.profileWarnings').replace({ items: reasons.map((reason) => ({ reason })) });
+  await app.isKnownTo(CAMILLE.id);
+  await app.open('sensor=none');
+  await app.signIn(CAMILLE.name);
+  await expect(app.page).toHaveURL(reasons.includes('WEALTH') ? WEALTH : IDENTITY);
 }
 
 export const button = (page: Page, name: string): Locator => page.getByRole('button', { name });

@@ -1,5 +1,5 @@
-import { CAMILLE, expect, LUCIE, test } from '../support';
-import { answerWealth, button, IDENTITY, LATER, openFromWarnings, sessionFlags, WEALTH } from './steps';
+import { CAMILLE, expect, test } from '../support';
+import { answerWealth, button, enterWith, IDENTITY, LATER, sessionFlags } from './steps';
 
 const CONFIRM = 'Valider mes réponses';
 
@@ -8,8 +8,7 @@ test('a failed save keeps the answers; the identity check follows and can be pos
   page,
 }) => {
   const save = app.api('employee.wealth');
-  await app.enter(LUCIE);
-  await openFromWarnings(app, WEALTH);
+  await enterWith(app, 'WEALTH', 'KYC');
   await expect(button(page, CONFIRM)).toBeDisabled();
   await answerWealth(page);
   await app.isReadable();
@@ -33,7 +32,7 @@ test('a failed save keeps the answers; the identity check follows and can be pos
 
   await expect(page.locator('app-wealth-information-page')).toBeHidden();
   await app.press(LATER);
-  await app.isAtHomeOf(LUCIE);
+  await app.isAtHomeOf(CAMILLE);
   expect(await sessionFlags(page)).toEqual(['ngx_lcbft', 'ngx_kyc']);
 });
 
@@ -42,8 +41,7 @@ test('answer lists that failed can be loaded again, and postponing leads to the 
   page,
 }) => {
   await app.api('employee.kycValues').fail(500, { times: 1 });
-  await app.enter(LUCIE);
-  await openFromWarnings(app, WEALTH);
+  await enterWith(app, 'WEALTH', 'KYC');
   await app.press('Réessayer');
   await expect(app.heading('Votre patrimoine')).toBeVisible();
   await app.press(LATER);
@@ -51,33 +49,32 @@ test('answer lists that failed can be loaded again, and postponing leads to the 
   expect(await sessionFlags(page)).toEqual(['ngx_lcbft']);
 });
 
-test('a mandatory check offers no "later", and leaving it does not count as done', async ({ app, page }) => {
-  await app.enter();
+test('a mandatory check offers no "later", and comes back when it is left', async ({ app, page }) => {
   await app.switchKeeper('demandsIdentity');
-  await openFromWarnings(app, IDENTITY);
+  await app.isKnownTo(CAMILLE.id);
+  await app.open('sensor=none');
+  await app.signIn(CAMILLE.name);
   await expect(button(page, 'Passeport')).toBeVisible();
   await expect(button(page, LATER)).toBeHidden();
-  await app.switchKeeper('demandsIdentity', false);
-  await button(page, 'Retour').first().click();
+
+  const warnings = await app.api('employee.profileWarnings').hold();
+  await app.press('Retour');
   await app.isAtHomeOf(CAMILLE);
-  expect(await sessionFlags(page)).toEqual([]);
+  warnings.release();
+  await expect(page).toHaveURL(IDENTITY);
 });
 
 test('before a payment, the questionnaire leads to the identity check of the same branch', async ({
   app,
   page,
 }) => {
-  await app.enter();
-  await page.evaluate(async () =>
-    (await window.loadControls?.())?.setControlsFromVoluntaryProductInvestmentOptions(
-      true,
-      true,
-      'operations/investments/home',
-    ),
-  );
+  await enterWith(app, 'WEALTH', 'KYC');
+  await app.press('Retour');
+  await expect(button(page, 'Passeport')).toBeVisible();
+  await app.press(LATER);
+  await app.isAtHomeOf(CAMILLE);
   await app.goTo('/controls/investment/wealth-information');
   await answerWealth(page);
-  await expect(button(page, LATER)).toBeHidden();
   await app.press(CONFIRM);
   await expect(page).toHaveURL('/controls/investment/identity-verification');
   await app.press('Retour');

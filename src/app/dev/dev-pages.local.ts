@@ -1,7 +1,6 @@
 import type { ApplicationRef } from '@angular/core';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
-import type { ControlsFacade } from '@features/controls/public';
 
 /** Whether the address asks for a page for developers: then the app does not start. */
 export function openDevPage(): boolean {
@@ -15,12 +14,10 @@ declare global {
     /** Of the running application: journeys raise here what no page raises yet. */
     eventBus?: EventBus;
     pageStack?: PageStack;
-    loadControls?: () => Promise<ControlsFacade>;
   }
 }
 
 export const handOver = ({ injector }: ApplicationRef): void => {
   window.eventBus = injector.get(EventBus);
   window.pageStack = injector.get(PageStack);
-  window.loadControls = async () => injector.get((await import('@features/controls/public')).ControlsFacade);
 };

@@ -9,6 +9,8 @@ export interface BankDetailRow {
   value: string;
   /** The account itself, as opposed to what is said about it. */
   isAccount: boolean;
+  /** The bank's country or address. */
+  isPlace: boolean;
 }
 
 const parseIban = ({ ibanKey, bban }: BankDetailsVM): string =>
@@ -19,7 +21,7 @@ const parseBankAddress = (lines: readonly string[] = []): string => lines.filter
 function valuesOf(details: BankDetailsVM): Record<string, string | undefined> {
   const { bank, bic, currency } = details;
   const accountNumber = maskAccountNumber(details.accountNumber ?? '');
-  const country = bank.countryLabel?.toUpperCase();
+  const country = bank.countryLabel;
   switch (details.type) {
     case 'IBAN':
       return { iban: parseIban(details), bic, 'bank-country': country, currency };
@@ -29,7 +31,7 @@ function valuesOf(details: BankDetailsVM): Record<string, string | undefined> {
       return {
         'account-number': accountNumber,
         'bank-name': bank.name,
-        'bank-address': parseBankAddress(bank.address).toUpperCase(),
+        'bank-address': parseBankAddress(bank.address),
         currency,
       };
     case 'UNKNOWN':
@@ -39,6 +41,8 @@ function valuesOf(details: BankDetailsVM): Record<string, string | undefined> {
 
 /** The rows of the account's format that have a value, with the account masked. */
 export const buildBankDetailRows = (details: BankDetailsVM): BankDetailRow[] =>
-  Object.entries(valuesOf(details)).flatMap(([name, value], index) =>
-    value ? [{ label: `component.profile.bank-details.${name}`, value, isAccount: index === 0 }] : [],
-  );
+  Object.entries(valuesOf(details)).flatMap(([name, value], index) => {
+    if (!value) return [];
+    const isPlace = name === 'bank-country' || name === 'bank-address';
+    return { label: `component.profile.bank-details.${name}`, value, isAccount: index === 0, isPlace };
+  });

@@ -46,7 +46,7 @@ const TEXTS = 'component.profile.bank-details';
                 <dd
                   class="m-0 wrap-anywhere whitespace-pre-line"
                   [class]="row.isAccount ? 'text-lg font-semibold text-primary-600' : ''"
-                  [textContent]="row.value"
+                  [textContent]="row.isPlace ? row.value.toUpperCase() : row.value"
                 ></dd>
               </div>
             }

@@ -40,7 +40,7 @@ it('shows a phone beside the warning of its posted code, and says which e-mail i
   user.profileWarnings = [{ reason: 'OTP_MOBILE_POSTED' }];
   const cards = Object.values(PeriodicControlCardKind).map((kind) => factory.buildCard(kind));
   expect(cards.map(({ sections, warningMessage }) => [sections[0]?.lines, warningMessage])).toEqual([
-    [['0612'], expect.stringContaining('otp-mobile-posted')],
+    [['0612'], expect.stringContaining('otp-mobile-posted-undated')],
     [['a@b.fr'], undefined],
     [[], 'component.common.not-specified'],
   ]);

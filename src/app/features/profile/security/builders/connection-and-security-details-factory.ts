@@ -2,8 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { LoginStore } from '@core/auth/login-store';
 import { MediaProvider } from '@core/context/media-provider';
 import { UserProvider } from '@core/context/user-provider';
-import { DateHelper } from '@core/helpers/date-helper';
 import { TranslateService } from '@ngx-translate/core';
+import { describePostedCode } from '../../builders/posted-code';
 import type { ConnectionAndSecurityAction } from '../../models/contact';
 import type { ConnectionAndSecurityItem } from '../models/connection-and-security-item';
 
@@ -51,13 +51,8 @@ export class ConnectionAndSecurityDetailsFactory {
   private mobile(): Content {
     const { user } = this;
     if (!user.hasMobileNumber()) return this.warning('no-mobile');
-    if (user.hasOtpMobilePosted()) {
-      const posted = user.getOtpMobilePostedDate();
-      const warning = posted
-        ? this.warning('otp-mobile-posted', { date: DateHelper.createDate(posted).format('L') })
-        : this.warning('otp-mobile-posted-undated');
-      return { ...warning, shouldDisplayOtpButton: true };
-    }
+    const warningMessage = describePostedCode(user, this.translate);
+    if (warningMessage) return { warningMessage, shouldDisplayOtpButton: true };
     const label = user.getPersonalPhone();
     return label ? { label } : this.warning('no-mobile');
   }
@@ -80,13 +75,11 @@ export class ConnectionAndSecurityDetailsFactory {
     return this.media.isAppMobile() && !hasNone;
   }
 
-  private warning(name: string, params?: { date: string }): Content {
-    return { warningMessage: this.text(name, params) };
+  private warning(name: string): Content {
+    return { warningMessage: this.text(name) };
   }
 
-  private text(name: string, params?: { date: string }): string {
-    return String(
-      this.translate.instant(`component.profile.connection-and-security-details.${name}`, params),
-    );
+  private text(name: string): string {
+    return String(this.translate.instant(`component.profile.connection-and-security-details.${name}`));
   }
 }

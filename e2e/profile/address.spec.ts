@@ -119,7 +119,7 @@ test('an employee without an address enters one, and keeps the entries when the 
   await expect(postal).toContainText(/Lindenweg 4.*10115.*Berlin.*Allemagne/i);
 
   await edit(app, 'Adresse postale');
-  await page.getByRole('button', { name: 'Retour' }).first().click();
+  await app.press('Retour');
   await expect(postal).toBeVisible();
   await expect(page.getByText(SAVED)).toBeHidden();
 });

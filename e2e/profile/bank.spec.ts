@@ -48,7 +48,7 @@ test('a new IBAN is confirmed with the code, and its notice shows once', async (
 
   await app.press('Modifier mon compte bancaire');
   await expect(page.getByTestId('iban')).toHaveValue(NEW_IBAN);
-  await page.getByRole('button', { name: 'Retour' }).first().click();
+  await app.press('Retour');
   await expect(page).toHaveURL(DETAILS);
   await expect(page.getByText(SAVED)).toBeHidden();
 });
@@ -83,7 +83,7 @@ test('a German account needs German codes, and entries that were not sent change
   await expect(bic).toBeHidden();
 
   await app.api('employee.bankDetails', 'GET').hold();
-  await page.getByRole('button', { name: 'Retour' }).first().click();
+  await app.press('Retour');
   await expect(page.getByText(OLD_MASKED)).toBeVisible();
 });
 
@@ -125,6 +125,28 @@ test('opened by another feature, the form loads by itself and can retry its list
   await app.publish('UPDATE_BANK_DETAILS_EVENT');
   await app.press('Réessayer');
   await expect(page.getByTestId('iban')).toHaveValue(/^FR73/);
-  await page.getByRole('button', { name: 'Retour' }).first().click();
+  await app.press('Retour');
   await expect(page).toHaveURL('/saving');
+});
+
+test('a change whose page was left still arrives, and tells the page below', async ({ app, page }) => {
+  await app.enter();
+  await openForm(app);
+  await page.getByTestId('iban').fill(NEW_IBAN);
+  await app.press(SEND);
+  await app.identity.getByLabel('Code reçu par SMS').waitFor();
+  const answer = await app.api('employee.bankDetails', 'PUT').hold();
+  await confirmCode(app);
+  await answer.reached;
+  await app.press('Retour');
+  await expect(page.locator('app-update-bank-details-page')).toHaveCount(0);
+
+  const told = await page.evaluateHandle(() => {
+    const events: unknown[] = [];
+    window.eventBus?.of('POST_UPDATE_BANK_DETAILS_EVENT').subscribe((event) => events.push(event));
+    return events;
+  });
+  answer.release();
+  await expect(page.getByText(SAVED)).toBeVisible();
+  expect(await told.jsonValue()).toHaveLength(1);
 });

@@ -7,6 +7,7 @@ import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import { PageStack } from '@core/navigation/page-stack';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
 import { createWrite } from '@core/page/create-write';
+import { injectHostPage } from '@core/page/host-page';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { AlertFactory } from '@design-system/alerts/alert';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
@@ -63,6 +64,7 @@ export class UpdatePostalDetailsPage {
   private readonly breadcrumbs = inject(BreadcrumbStore);
   private readonly pages = inject(PageStack);
   private readonly bus = inject(EventBus);
+  private readonly host = injectHostPage();
   private readonly form = viewChild.required(UpdatePostalDetailsComponent);
   private readonly dryRequest = createWrite((body: AddressLines) =>
     this.facade.putAddressDataData(body).pipe(this.notices.reportFailure()),
@@ -105,19 +107,24 @@ export class UpdatePostalDetailsPage {
   /** Gives whether the change waits for a letter. */
   private sendWithProof(proof: string): Observable<boolean> {
     return this.strongAuth.doFinalRequest(proof).pipe(
-      tap(() => {
-        this.facade.resetWipAddress();
-        this.employee.reloadEmployeeData();
-      }),
       map(() => isConfirmedByPost(proof)),
+      tap((isDeferred) => this.recordSuccess(isDeferred)),
       this.notices.reportFailure(),
     );
   }
 
-  private async returnToOpener(): Promise<void> {
+  private recordSuccess(isDeferred: boolean): void {
+    this.facade.resetWipAddress();
+    this.employee.reloadEmployeeData();
+    if (isDeferred) return;
     this.facade.setOtpSuccessNotification(
       AlertFactory.success(['page.profile.personal-detail.success-alert']),
     );
+    // The employee has gone back already, to a page that still shows the old address.
+    if (!this.host.isInFront()) this.bus.publish('POST_UPDATE_POSTAL_DETAILS_EVENT');
+  }
+
+  private async returnToOpener(): Promise<void> {
     await this.pages.backTo(this.facade.getAfterSuccessRoute() ?? this.backRoute);
     this.bus.publish('POST_UPDATE_POSTAL_DETAILS_EVENT');
   }

@@ -16,7 +16,7 @@ import { ValidateButtonComponent } from '@design-system/buttons/validate-button-
 import { LoadState } from '@design-system/feedback/load-state';
 import { PageLayout } from '@design-system/page/page-layout';
 import { AddressFactory, type AddressVM } from '@features/employee/public';
-import { forkJoin, map, take } from 'rxjs';
+import { forkJoin, map, take, tap } from 'rxjs';
 import { BreadcrumbBuilder } from '../../builders/breadcrumb-builder';
 import { ProfileFacade } from '../../data/profile-facade';
 import { ProfileMessageFacade } from '../../data/profile-message-facade';
@@ -57,8 +57,12 @@ export class UpdateTaxDetailsPage {
   private readonly bus = inject(EventBus);
   private readonly form = viewChild.required(UpdatePostalDetailsComponent);
   private readonly save = createWrite(
-    (body: AddressLines) => this.facade.putTaxAddress(body).pipe(this.notices.reportFailure()),
-    () => this.returnToOpener(),
+    (body: AddressLines) =>
+      this.facade.putTaxAddress(body).pipe(
+        tap(() => this.recordSuccess()),
+        this.notices.reportFailure(),
+      ),
+    () => this.pages.backTo(this.backRoute),
   );
 
   protected readonly messages = toSignal(inject(ProfileMessageFacade).getMessages(FeatureCode.EP_OP_IFU));
@@ -89,12 +93,11 @@ export class UpdateTaxDetailsPage {
     return { ...address, taxAddressSameAsAddress, addressVM: postal };
   }
 
-  private returnToOpener(): Promise<boolean> {
+  private recordSuccess(): void {
     this.facade.setOtpSuccessNotification(
       AlertFactory.create('VALID', 'done', ['page.profile.personal-detail.success-alert']),
     );
     this.traceValidate();
-    return this.pages.backTo(this.backRoute);
   }
 
   private traceValidate(): void {

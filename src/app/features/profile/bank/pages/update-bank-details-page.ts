@@ -9,6 +9,7 @@ import { NavigationService } from '@core/navigation/navigation-service';
 import { PageStack } from '@core/navigation/page-stack';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
 import { createWrite } from '@core/page/create-write';
+import { injectHostPage } from '@core/page/host-page';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { AlertFactory } from '@design-system/alerts/alert';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
@@ -65,6 +66,7 @@ export class UpdateBankDetailsPage {
   private readonly navigation = inject(NavigationService);
   private readonly pages = inject(PageStack);
   private readonly bus = inject(EventBus);
+  private readonly host = injectHostPage();
   private readonly form = viewChild.required(UpdateBankDetailsComponent);
 
   protected readonly messages = toSignal(inject(ProfileMessageFacade).getMessages(FeatureCode.EP_OP_RIB));
@@ -117,6 +119,8 @@ export class UpdateBankDetailsPage {
     this.employee.reloadEmployeeData();
     this.employee.reloadProfileWarnings();
     this.facade.setOtpSuccessNotification(AlertFactory.success(['page.profile.bank-detail.success-alert']));
+    // The employee has gone back already, to a page that still shows the old account.
+    if (!this.host.isInFront()) this.bus.publish('POST_UPDATE_BANK_DETAILS_EVENT');
   }
 
   private async leave(): Promise<void> {

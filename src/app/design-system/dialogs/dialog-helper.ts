@@ -135,7 +135,8 @@ export class DialogHelper {
     return this.open(DialogContainer, { ...config, data });
   }
 
-  private open<R>(
+  /** For a component that brings its own frame and close button. */
+  open<R>(
     component: ComponentType<unknown>,
     config: DialogSettings & { data: object },
   ): Observable<R | undefined> {

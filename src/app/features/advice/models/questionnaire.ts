@@ -60,3 +60,5 @@ export interface TopicCompletion {
   stepIdx: number;
   questionGroupIdx: number;
 }
+
+export type StepMenuItem = Pick<TopicMenuItem, 'label' | 'description' | 'status' | 'value'>;

@@ -10,17 +10,48 @@ import type { ItemsList } from '@core/models/common';
 import { deployment } from '@core/config/deployment';
 import { Visitor } from '../testing';
 
+it.each<[string, Record<string, unknown>]>([
+  ['an unknown question', { 99: 1 }],
+  ['an unknown choice', { 3: 'MOST' }],
+  ['an unknown choice in a list', { 5: ['none'] }],
+  ['a text for a number', { 1: '2' }],
+  ['a fraction', { 1: 1.5 }],
+  ['a number beyond its bounds', { 1: 21 }],
+  ['a date in another format', { 4: '01/03/2015' }],
+  ['more dependent children than children', { 1: 0, 2: 1 }],
+])('refuses %s, and starts no profile', async (_, values) => {
+  const noe = await new Visitor().signIn('noe');
+  const items = Object.entries(values).map(([questionId, value]) => ({ questionId, value }));
+  expect((await noe.call('POST', 'advice.explicitInvestorProfiles', { body: { items } })).status).toBe(400);
+  expect((await noe.call('GET', 'advice.explicitInvestorProfiles/CURRENT')).status).toBe(404);
+});
+
+it.each([
+  ['PEE', 'URGENCY', 1, true],
+  ['PEE', 'SAVING', 0, false],
+  ['PEE', 'SAVING', 46, false],
+  ['PERCO', 'RETIREMENT', 45, true],
+  ['PERCO', 'URGENCY', 5, false],
+])('a project on a %s for %s in %i years is accepted: %s', async (code, aim, horizon, isAccepted) => {
+  const camille = await new Visitor().signIn('camille');
+  const plans = camille.world.people[0]?.accounts[0].adviser.products;
+  const productId = plans?.find((plan) => plan.code.startsWith(code))?.id;
+  expect((await camille.call('POST', 'advice.projects', { body: { productId, aim, horizon } })).ok).toBe(
+    isAccepted,
+  );
+});
+
 it('advises on a bonus, from the first question to the signature', async () => {
   const camille = await new Visitor().signIn('camille');
-  expect((await camille.call('GET', 'advice.explicitInvestorProfiles/CURRENT')).status).toBe(404);
-
   const asked = await camille.open('/advice/v1/explicitInvestorProfileQuestions', {
     headers: { 'Accept-Language': 'fr', 'X-Api-Key': deployment.apiKey },
   });
   const { items } = (await asked.json()) as ItemsList<ProfileQuestion>;
-  const [first, ...others] = items.map(({ id, choices }) => ({
+  const [first, ...others] = items.map(({ id, answerType, choices }) => ({
     questionId: id,
-    value: choices?.at(-1)?.code ?? 1,
+    value: { SINGLE_CHOICE: choices?.at(-1)?.code, MULTIPLE_CHOICE: [], INTEGER: 1, DATE: '2015-03-01' }[
+      answerType
+    ],
   }));
   const begun = await camille.answer<InvestorProfileRecord>('POST', 'advice.explicitInvestorProfiles', {
     body: { items: [first] },

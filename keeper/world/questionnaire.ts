@@ -1,15 +1,32 @@
 import type { ComputedProfile, ProfileAnswer, ProfileQuestion, ProfileTopic } from '@core/models/advice';
+import { malformed } from '../http/failure';
+import { day, list, number, oneOf } from '../http/shape';
 import type { Say } from './cms';
 
 /** What the adviser asks everybody before the first advice. */
 export const questions = (say: Say): ProfileQuestion[] => {
-  const about: ProfileTopic = { code: 'SITUATION', label: say('Ma situation', 'My situation') };
+  const about: ProfileTopic = {
+    code: 'SITUATION',
+    label: say('Ma situation', 'My situation'),
+    indications: [
+      {
+        label: say(
+          'Votre foyer et la place de cette épargne.',
+          'Your household, and what these savings mean to it.',
+        ),
+      },
+    ],
+  };
   const knowledge: ProfileTopic = {
     code: 'KNOWLEDGE',
     label: say('Mes connaissances', 'What I know'),
     indications: [{ label: say('Il n’y a pas de mauvaise réponse.', 'No answer is wrong.') }],
   };
-  const risk: ProfileTopic = { code: 'RISK', label: say('Mon rapport au risque', 'How I see risk') };
+  const risk: ProfileTopic = {
+    code: 'RISK',
+    label: say('Mon rapport au risque', 'How I see risk'),
+    indications: [{ label: say('Répondez comme vous agiriez vraiment.', 'Answer as you would really act.') }],
+  };
   const household: ProfileTopic = {
     code: 'HOUSEHOLD',
     label: say('Mon foyer', 'My household'),
@@ -29,6 +46,14 @@ export const questions = (say: Say): ProfileQuestion[] => {
       id: '2',
       code: 'children_charge',
       label: say('Combien sont à votre charge\u00a0?', 'How many depend on you?'),
+      indications: [
+        {
+          label: say(
+            'Comptez les enfants rattachés à votre foyer fiscal.',
+            'Count the children who are part of your tax household.',
+          ),
+        },
+      ],
       answerType: 'INTEGER',
       minimum: 0,
       topic: household,
@@ -60,7 +85,18 @@ export const questions = (say: Say): ProfileQuestion[] => {
       choices: [
         { code: 'FUNDS', label: say('Les fonds', 'Funds') },
         { code: 'SHARES', label: say('Les actions', 'Shares') },
-        { code: 'BONDS', label: say('Les obligations', 'Bonds') },
+        {
+          code: 'BONDS',
+          label: say('Les obligations', 'Bonds'),
+          indications: [
+            {
+              label: say(
+                'Une obligation est un prêt à une entreprise ou à un État, qui verse des intérêts.',
+                'A bond is a loan to a company or a state, which pays interest.',
+              ),
+            },
+          ],
+        },
       ],
       topic: knowledge,
     },
@@ -92,6 +128,35 @@ export const questions = (say: Say): ProfileQuestion[] => {
       topic: risk,
     },
   ];
+};
+
+const checkValue = (
+  { code, answerType, choices = [], minimum = 0, maximum = Infinity }: ProfileQuestion,
+  value: unknown,
+): void => {
+  const choice = oneOf(...choices.map((one) => one.code));
+  if (answerType === 'SINGLE_CHOICE') choice(value, code);
+  else if (answerType === 'MULTIPLE_CHOICE') list(choice)(value, code);
+  else if (answerType === 'DATE') day(value, code);
+  else {
+    const count = number(value, code);
+    if (!Number.isInteger(count) || count < minimum || count > maximum)
+      throw malformed(`${code} is no whole number within its bounds`);
+  }
+};
+
+/** Refuses answers that the questionnaire could not have given. */
+export const checkAnswers = (answers: readonly ProfileAnswer[]): void => {
+  const asked = questions((_, english) => english);
+  const given = new Map<string, unknown>();
+  for (const { questionId, value } of answers) {
+    const question = asked.find(({ id }) => id === questionId);
+    if (!question) throw malformed(`there is no question ${questionId}`);
+    checkValue(question, value);
+    given.set(question.code, value);
+  }
+  if (Number(given.get('children_charge')) > Number(given.get('children')))
+    throw malformed('there are more dependent children than children');
 };
 
 export const PROFILES = ['CAREFUL', 'MODERATED', 'BALANCED', 'DYNAMIC', 'OFFENSIVE'] as const;

@@ -1,13 +1,15 @@
 import type { RoboAdvisorAlert } from '@core/models/employee-details';
 import type { Account } from '../account';
 import { Adviser } from '../savings/advice';
+import { createInvestorProfile } from './investor-profiles';
 
 export interface AdviceData {
   readonly adviser: Adviser;
   roboAdvisorAlerts: RoboAdvisorAlert[];
 }
 
-export const createAdviceData = ({ portfolio }: Account): AdviceData => ({
-  adviser: new Adviser(portfolio),
-  roboAdvisorAlerts: [],
-});
+export const createAdviceData = ({ name, portfolio }: Account): AdviceData => {
+  const adviser = new Adviser(portfolio);
+  adviser.profile = createInvestorProfile(name, portfolio.today);
+  return { adviser, roboAdvisorAlerts: [] };
+};

@@ -9,9 +9,9 @@ import type {
   InvestorProfileRecord,
   ProfileAnswer,
 } from '@core/models/advice';
-import { Failure } from '../../http/failure';
+import { Failure, malformed } from '../../http/failure';
 import { at } from '../day';
-import { computeProfile, questions, type ProfileType } from '../questionnaire';
+import { checkAnswers, computeProfile, questions, type ProfileType } from '../questionnaire';
 import { cents, euros, groupsOf, sumOf } from './amounts';
 import { totalsOf } from './answers/savings';
 import { FUNDS, type Fund } from './funds';
@@ -73,6 +73,7 @@ export class Adviser {
       ({ questionId }) => !answers.some((one) => one.questionId === questionId),
     );
     const all = [...known, ...answers];
+    checkAnswers(all);
     const isComplete = questions((_, english) => english).every(({ id }) =>
       all.some(({ questionId }) => questionId === id),
     );
@@ -101,6 +102,11 @@ export class Adviser {
   plan({ productId, aim, horizon }: AdviceProjectRequest): AdviceProjectRecord {
     const product = this.products.find(({ id }) => id === productId);
     if (!product) throw new Failure(400, 'PRODUCT_NOT_ADVISABLE');
+    if (!['PEE', 'PEI'].includes(product.code) && ['URGENCY', 'FINANCING'].includes(aim))
+      throw malformed(`a retirement plan cannot have the aim ${aim}`);
+    const years = Number(horizon);
+    if (!Number.isInteger(years) || years < 1 || years > 45)
+      throw malformed('the horizon must be 1 to 45 years');
     const { id, displayableCode } = product;
     const project = { id: this.next(), aim, horizon, product: { id, displayableCode } };
     this.projects = [project, ...this.projects.filter((one) => one.product?.id !== id)];

@@ -17,7 +17,7 @@ export const AdviceSelectors = {
   showProfileBanner: ({ profileStatus }: AdviceState) => BANNER_STATUSES.includes(profileStatus),
   profileType: (state: AdviceState) => state.computedProfile?.type ?? state.previousComputedProfile?.type,
   currentQuestionGroup: ({ formData, currentStepIdx, currentQuestionGroupIdx }: AdviceState) =>
-    formData && formData[currentStepIdx]?.questionGroups[currentQuestionGroupIdx],
+    formData ? formData[currentStepIdx]?.questionGroups[currentQuestionGroupIdx] : null,
   isFirstQuestion: (state: AdviceState) => state.currentStepIdx === 0 && state.currentQuestionGroupIdx === 0,
   isLastQuestion: ({ formData, currentStepIdx, currentQuestionGroupIdx }: AdviceState) =>
     currentStepIdx + 1 === formData?.length &&

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { injectStore } from '@core/store/inject-store';
 import { Actions, ofType } from '@ngrx/effects';
-import type { Action, ActionCreator } from '@ngrx/store';
+import type { ActionCreator } from '@ngrx/store';
 import { map, type Observable } from 'rxjs';
 import type { AdvisedOrder } from '../models/advice';
 import type { QuestionItem } from '../models/questionnaire';
@@ -24,7 +24,7 @@ const AdviceEffects = { ...profileEffects, ...profitSharingEffects, ...roboAdvis
 /** The reading half of `AdviceFacade`. A value is emitted on change only; an event, without a value, each time. */
 export abstract class AdviceStreams {
   protected readonly store = injectStore(adviceFeature, AdviceEffects);
-  private readonly actions = inject<Actions<Action>>(Actions);
+  private readonly actions = inject<Actions>(Actions);
 
   readonly hasAlreadyDefineInvestorProfile$ = this.select((state) => state.hasAlreadyDefineInvestorProfile);
   readonly hasInvestorProfileLoaded$ = this.select(AdviceSelectors.hasInvestorProfileLoaded);

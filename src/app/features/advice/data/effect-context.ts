@@ -4,7 +4,7 @@ import { AdviceService } from '@core/api/services/advice-service';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import { Actions } from '@ngrx/effects';
-import { type Action, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { defer, finalize, type Observable } from 'rxjs';
 import { selectAdviceState } from './advice-selectors';
 
@@ -14,7 +14,7 @@ export function injectEffectContext() {
   const bus = inject(EventBus);
   const state = inject(Store).selectSignal(selectAdviceState);
   return {
-    actions: inject<Actions<Action>>(Actions),
+    actions: inject<Actions>(Actions),
     api: inject(AdviceService),
     requests: inject(Requests),
     bus,

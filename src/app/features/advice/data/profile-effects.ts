@@ -47,7 +47,7 @@ const loadQuestions = createEffect(
         api.getQuestions().pipe(
           map(({ items }) => {
             const { profileAnswers } = state();
-            const formData = factory.buildFormData(items ?? [], profileAnswers);
+            const formData = factory.buildFormData(items, profileAnswers);
             const topicsMenuItems = factory.buildStepItemsFromTopics(formData, profileAnswers);
             return AdviceActions.questionsLoadSuccess({ formData, topicsMenuItems });
           }),

@@ -114,7 +114,7 @@ export const describeFund = (fund: Fund, day: Day): Omit<SavedFund, 'id' | 'type
   percentagePerformance5years: performanceOver(fund, 5, day),
   specificities: [...(fund.tags ?? [])],
   displayOrderNumber: orderOf(fund),
-  esgAllocationCode: fund.esg?.toString(),
+  esgAllocationCode: fund.esg.toString(),
 });
 
 export const COMPARTMENTS: Readonly<Record<Compartment | SubCompartment, readonly [fr: string, en: string]>> =

@@ -60,6 +60,30 @@ const sendCode = (context: Context, world: World, request: AuthorizationRequest,
   return leaveFor(context, withQuery(request.redirectUri, { code, state: request.state }));
 };
 
+const isForShareholding = ({ req }: Context): boolean =>
+  req.query('client_id') === deployment.ostrinaClientId;
+
+/** The shareholding service's client uses the implicit grant: its page finds the token in the fragment. */
+const authorizeShareholding = async (context: Context, world: World): Promise<Response> => {
+  const { redirect_uri: redirectUri = '', response_type: type } = context.req.query();
+  const origin = originOf(context);
+  const page = URL.parse(redirectUri);
+  if (type !== 'token' || !page?.href.startsWith(`${world.strangersOf(origin)}/ostrina/`)) {
+    world.say(`400 shareholding sign-in: response type "${type ?? ''}" or redirect address "${redirectUri}"`);
+    return refusePage(context);
+  }
+  const language = languageOf(context);
+  const session =
+    context.req.method === 'POST' ? await signIn(context, world, language) : sessionOf(context, world);
+  if (!session) return context.html(signInPage(world, language));
+  if (session instanceof Response) return session;
+  const token = session.account.shareOffer?.grantToken();
+  if (!token) return refusePage(context);
+  const callback = `${origin}/share-payments/${token}?world=${world.name}`;
+  page.hash = new URLSearchParams({ access_token: token, token_type: 'bearer', callback }).toString();
+  return context.redirect(page.href, 303);
+};
+
 const FORM = 'application/x-www-form-urlencoded';
 
 const answerTokenRequest = async (
@@ -89,6 +113,10 @@ export const addAuthorization = (app: Hono, world: World): void => {
   for (const route of ['auth.authorize', 'auth.token'] as const) {
     app.use(pathOf(route), async ({ req }, next) => (await misbehave(world, route, req.method)) ?? next());
   }
+
+  app.on(['GET', 'POST'], authorize, async (context, next) =>
+    isForShareholding(context) ? authorizeShareholding(context, world) : next(),
+  );
 
   app.get(authorize, async (context) => {
     const request = await readRequest(context, world);

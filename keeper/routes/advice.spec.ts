@@ -73,15 +73,44 @@ it('advises on a bonus, from the first question to the signature', async () => {
   const { id: projectId } = await camille.answer<AdviceProjectRecord>('POST', 'advice.projects', {
     body: { productId: '1204-11', aim: 'RETIREMENT', horizon: 12 },
   });
+  const profitSharingId = camille.world.people[0]?.accounts[0].bonuses.list()[0]?.profitSharingId ?? '';
   const { id: adviceId } = await camille.answer<Advice>('POST', 'advice.advice', {
-    body: { type: 'PROFIT_SHARING', projectId, investmentAmount: { value: 1000, currencyCode: 'EUR' } },
+    body: {
+      type: 'PROFIT_SHARING',
+      projectId,
+      profitSharingId,
+      investmentAmount: { value: 1000, currencyCode: 'EUR' },
+    },
   });
   const orders = await camille.answer<AdvisedOrders>('POST', 'advice.profitSharingAdvisedOrders', {
     body: { adviceId },
   });
   expect(orders.product.investmentOptions.map(({ amount }) => amount.value)).toEqual([1000]);
-  const { signatureUrl } = await camille.answer<AgreementDocument>('POST', 'advice.agreementDocuments', {
-    body: { adviceIds: [adviceId] },
-  });
-  expect(new URL(signatureUrl).searchParams.get('end')).toContain('assets/html/finish.html');
+  const { id: documentId, signatureUrl } = await camille.answer<AgreementDocument>(
+    'POST',
+    'advice.agreementDocuments',
+    {
+      body: { adviceIds: [adviceId] },
+    },
+  );
+  const { searchParams } = new URL(signatureUrl);
+  expect(searchParams.get('end')).toContain('assets/html/finish.html');
+
+  const values = { documentId, profitSharingId };
+  const confirm = () => camille.call('PATCH', 'advice.agreementDocuments/:documentId', { values });
+  const investmentOptions = orders.product.investmentOptions.map(({ id, amount }) => ({
+    id,
+    amount,
+    adviceId,
+  }));
+  const body = {
+    payment: { amount: { value: 840.35, currencyCode: 'EUR' } },
+    products: [{ id: '1204-11', investmentOptions }],
+  };
+  const reply = () => camille.call('POST', 'profitsharing.postProfitSharing', { values, body });
+  expect([(await confirm()).status, (await reply()).status]).toEqual([400, 400]);
+  await camille.open(searchParams.get('callback') ?? '', { method: 'POST' });
+  expect([(await confirm()).status, (await reply()).status]).toEqual([204, 201]);
+  await camille.answer('DELETE', 'profitsharing.profitSharingOrders', { values });
+  expect((await reply()).status).toBe(201);
 });

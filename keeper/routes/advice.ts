@@ -88,13 +88,23 @@ export const addAdviceRoutes = (api: Api): void => {
     'advice.agreementDocuments',
     ({ employee, world, context, body }) => {
       const origin = originOf(context);
-      const documentId = body.adviceIds.map((one) => employee.adviser.read(one).id).join('-');
-      const end = new URLSearchParams({ end: origin + FINISH_PAGE }).toString();
-      return { id: documentId, signatureUrl: `${world.strangersOf(origin)}/signature?${end}` };
+      const documentId = employee.adviser.draft(body.adviceIds);
+      const query = new URLSearchParams({
+        end: origin + FINISH_PAGE,
+        callback: `${origin}/signatures/${documentId}?world=${world.name}`,
+      }).toString();
+      return { id: documentId, signatureUrl: `${world.strangersOf(origin)}/signature?${query}` };
     },
     { body: record<{ adviceIds: string[] }>({ adviceIds: list(id) }) },
   );
-  api.patch('advice.agreementDocuments/:documentId', () => undefined, {});
+  api.patch(
+    'advice.agreementDocuments/:documentId',
+    (call) => {
+      call.employee.adviser.confirm(call.param('documentId'));
+      return undefined;
+    },
+    {},
+  );
 
   api.post(
     'advice.adviceIframes',

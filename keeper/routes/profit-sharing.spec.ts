@@ -2,9 +2,11 @@ import type { ItemsList } from '@core/models/common';
 import type {
   GlobalMatchingContribution,
   ProfitSharingOption,
+  ProfitSharingReply,
   ProfitSharings,
   ProfitSharingTimeline,
 } from '@core/models/profit-sharing';
+import { deployment } from '@core/config/deployment';
 import type { Savings } from '@core/models/saving';
 import type { TransactionRecord } from '@core/models/transaction';
 import { Visitor } from '../testing';
@@ -76,4 +78,102 @@ describe('answering about a bonus', () => {
     expect(told.map(({ status }) => status)).toEqual(bonuses.map(({ finished }) => !finished));
     expect(told.length).toBeGreaterThan(5);
   });
+});
+
+const bonus = (number: number) => ({ values: { profitSharingId: `PROFIT_SHARINGS-2025-${number}` } });
+const signIn = (name: string) => new Visitor({ today: '2026-03-10' }).signIn(name);
+/** Entries by offer id; a bare number is an amount. */
+const into = (entries: Record<string, number | object>) => ({
+  products: Object.entries(entries).map(([id, entry]) => ({
+    id: id.split('.')[0],
+    investmentOptions: [{ id, ...(typeof entry === 'number' ? { amount: euro(entry) } : entry) }],
+  })),
+});
+const take = (value: number) => ({ payment: { amount: euro(value) } });
+const repliesOf = async (visitor: Visitor) =>
+  (await visitor.get<ItemsList<ProfitSharingReply>>('profitsharing.profitSharingReplies')).items;
+
+const [FREE, MANDATORY, MINIMUM, MAXIMUM] = ['1204-11.3101', '1204-12.3101', '1204-12.3102', '1204-12.3104'];
+const [SHARES, USED_UP] = ['1204-11.3106', '1204-12.3106'];
+const bought = (shares: number, shareholdingTermsRead = true) => ({ shares, shareholdingTermsRead });
+const RULE = 'ALLOCATION_RULE_BROKEN';
+
+it.each<[string, number, object, string | undefined]>([
+  ['camille', 3, into({ [MANDATORY]: 493.82, [FREE]: 740.74 }), undefined],
+  ['camille', 3, into({ [MANDATORY]: 493.83, [FREE]: 740.73 }), undefined],
+  ['camille', 3, into({ [FREE]: 1234.56 }), undefined],
+  ['camille', 3, into({ [FREE]: 1234.55 }), 'AMOUNT_NOT_PLACED'],
+  ['camille', 3, into({ [FREE]: { rate: 99.99 } }), 'AMOUNT_NOT_PLACED'],
+  ['camille', 3, into({ [MANDATORY]: 493.81, [FREE]: 740.75 }), RULE],
+  ['camille', 3, into({ [MINIMUM]: 1234.56 }), RULE],
+  ['camille', 3, into({ [MANDATORY]: 493.82, [MAXIMUM]: 740.74 }), RULE],
+  ['camille', 3, { ...take(1134.56), ...into({ [MANDATORY]: 40, [MINIMUM]: 49, [FREE]: 11 }) }, RULE],
+  [
+    'camille',
+    3,
+    { payment: { rate: 40 }, ...into({ [MANDATORY]: { rate: 24 }, [MINIMUM]: { rate: 36 } }) },
+    undefined,
+  ],
+  ['camille', 3, { payment: { rate: 50 }, ...into({ [FREE]: 617.28 }) }, 'MIXED_UNITS'],
+  ['camille', 3, into({ '1204-21.3101': 1000, '1204-22.3101': 234.56 }), 'EXCLUSIVE_PRODUCTS'],
+  ['camille', 3, into({ '1204-31': 1234.56 }), 'INTEREST_MODE_MISSING'],
+  ['camille', 3, { ...take(1230), charities: [{ id: 9, amount: euro(4.56) }] }, 'UNKNOWN_CHARITY'],
+  ['camille', 3, into({ [SHARES]: 1234.56 }), 'invalid_request'],
+  ['camille', 1, { ...take(1779.15), ...into({ [SHARES]: bought(3) }) }, undefined],
+  ['camille', 1, { ...take(1779.15), ...into({ [SHARES]: bought(3, false) }) }, 'TERMS_NOT_READ'],
+  ['camille', 1, { ...take(1789.35), ...into({ [SHARES]: bought(2.5) }) }, 'WHOLE_SHARES_REQUIRED'],
+  ['camille', 1, { ...take(1779.15), ...into({ [USED_UP]: bought(3) }) }, 'SHARE_CEILING_EXCEEDED'],
+  ['hugo', 1, into({ '3307-13.3108': { rate: 100, shareholdingTermsRead: true } }), 'SHARE_CEILING_EXCEEDED'],
+  ['hugo', 1, take(614.8), 'SPLIT_NOT_ALLOWED'],
+  ['ines', 1, { ...take(900), ...into({ '3307-11.3101': 50 }) }, 'SPLIT_NOT_ALLOWED'],
+  ['ines', 2, { ...take(1200), ...into({ '3307-11.3101': 800 }) }, undefined],
+  [
+    'ines',
+    2,
+    { payment: { rate: 61 }, ...into({ '3307-11.3101': { rate: 39 } }) },
+    'MAXIMUM_PAYMENT_EXCEEDED',
+  ],
+])('%s answers bonus %i with %j: %s', async (name, number, body, refusal) => {
+  const visitor = await signIn(name);
+  const answer = await visitor.call('POST', 'profitsharing.postProfitSharing', { ...bonus(number), body });
+  const { errors } = (await answer.json()) as { errors?: { code: string }[] };
+  expect([answer.status, errors?.[0]?.code]).toEqual([refusal ? 400 : 201, refusal]);
+});
+
+it('keeps a reply in shares, as an amount, after the day is closed, and takes no other', async () => {
+  const camille = await signIn('camille');
+  const request = { ...bonus(1), body: { ...take(1779.15), ...into({ [SHARES]: bought(3) }) } };
+  await camille.answer('POST', 'profitsharing.postProfitSharing', request);
+  camille.world.people[0]?.accounts[0].portfolio.closeDay();
+
+  const [reply] = await repliesOf(camille);
+  expect(reply?.products?.[0]?.investmentOptions?.[0]?.amount).toEqual(euro(61.2));
+  const late = await camille.call('POST', 'profitsharing.postProfitSharing', request);
+  expect(await late.json()).toMatchObject({ errors: [{ code: 'DEADLINE_PASSED' }] });
+});
+
+it('tells how the bonuses of the past were answered', async () => {
+  const [latest, ...older] = await repliesOf(await signIn('georges'));
+  expect(latest).toMatchObject({ payment: { rate: 40 }, products: [{ investmentOptions: [{ rate: 60 }] }] });
+  expect(older[0]?.profitSharingId).toContain('2023-05');
+  expect(older[0]?.products?.[0]?.investmentOptions?.[0]?.amount).toEqual(euro(2100));
+});
+
+it('signs in to the shareholding service, and counts what is paid there', async () => {
+  const camille = await signIn('camille');
+  const authorize = (redirect_uri: string) =>
+    camille.open(
+      camille.authorizeAddress({
+        client_id: deployment.ostrinaClientId,
+        response_type: 'token',
+        redirect_uri,
+      }),
+    );
+  expect((await authorize('https://elsewhere.example/ostrina/')).status).toBe(400);
+
+  const { hash } = Visitor.landing(await authorize('http://localhost:81/ostrina/operations/CORVANE-12'));
+  const callback = new URLSearchParams(hash.slice(1)).get('callback') ?? '';
+  await camille.open(`${callback}&amount=102`, { method: 'POST' });
+  const values = { operationId: 'CORVANE-12' };
+  expect(await camille.get('ostrina.subscription', { values })).toEqual({ totalAmount: 102 });
 });

@@ -10,7 +10,11 @@ import { malformed, notFound } from '../http/failure';
 import { pathOf } from '../http/route-table';
 import { flag, list, number, oneOf, optional, record, text } from '../http/shape';
 import { id, money, positive } from '../http/shape-common';
-import { cents, sumOf } from '../world/savings/amounts';
+import { cents } from '../world/savings/amounts';
+import { deadlinePassed } from '../world/savings/bonuses/bonuses';
+import { defineSwitch } from '../world/switches';
+
+const refusesReplies = defineSwitch('bonusDeadlinePassed', 'Bonuses: every reply comes after the deadline');
 
 const share = record<ProfitSharingShare>({
   id: text,
@@ -49,13 +53,16 @@ export const addProfitSharingRoutes = (api: Api): void => {
   api.get('profitsharing.profitSharingReplies', ({ employee }) => ({ items: employee.bonuses.replies }));
   api.post(
     'profitsharing.postProfitSharing',
-    (call) =>
-      Response.json(call.employee.bonuses.answer(call.param('profitSharingId'), call.body), { status: 201 }),
+    (call) => {
+      if (refusesReplies(call.world)) throw deadlinePassed();
+      const taken = call.employee.bonuses.answer(call.param('profitSharingId'), call.body);
+      return Response.json(taken, { status: 201 });
+    },
     { body: reply },
   );
   api.get('profitsharing.profitSharingOptions', (call) => ({ items: optionsOf(call) }));
   api.get('profitsharing.profitSharingOption', (call) => {
-    const option = optionsOf(call).find((one) => one.id === call.param('profitSharingId'));
+    const option = optionsOf(call).find((one) => one.profitSharingId === call.param('profitSharingId'));
     if (!option) throw notFound('there is no such bonus');
     return option;
   });
@@ -65,12 +72,13 @@ export const addProfitSharingRoutes = (api: Api): void => {
   api.get('profitsharing.profitSharingTimeLine', (call) => {
     const { employee } = call;
     const values = { employeeId: employee.id, profitSharingId: call.param('profitSharingId') };
-    const timeline = employee.bonuses.timeline(values.profitSharingId, {
-      paymentMethods: { href: `${pathOf('transaction.paymentMethods', values)}?nature=COMPLEMENTARY` },
-      defaultInvestments: { href: pathOf('profitsharing.defaultInvestments', values) },
-    });
-    if (!timeline) throw notFound('there is no such bonus');
-    return timeline;
+    return {
+      ...employee.bonuses.timeline(values.profitSharingId),
+      _links: {
+        paymentMethods: { href: `${pathOf('transaction.paymentMethods', values)}?nature=COMPLEMENTARY` },
+        defaultInvestments: { href: pathOf('profitsharing.defaultInvestments', values) },
+      },
+    };
   });
   api.get('profitsharing.marginalTaxRate', (call) => {
     const [income, shares] = ['taxRevenue', 'numberOfTaxShares'].map((name) => Number(call.required(name)));
@@ -78,24 +86,20 @@ export const addProfitSharingRoutes = (api: Api): void => {
     const share = Number(income) / Number(shares);
     return { value: TAX.find(([above]) => share > above)?.[1] ?? 0 };
   });
-  // Orders of an advice that was not followed.
-  api.delete('profitsharing.profitSharingOrders', () => undefined);
+  api.delete('profitsharing.profitSharingOrders', (call) => {
+    call.employee.bonuses.dropOrders(call.param('profitSharingId'));
+    return undefined;
+  });
 
   api.post(
     'profitsharing.globalMatchingContributionSimulations',
-    ({ employee, body }) => employee.bonuses.estimate(cents(body.investmentAmount)),
+    (call) =>
+      call.employee.bonuses.estimate(call.param('profitSharingId'), cents(call.body.investmentAmount)),
     { body: record<{ investmentAmount: Amount }>({ investmentAmount: money }) },
   );
   api.post(
     'profitsharing.matchingContributionSimulations',
-    ({ employee, body }) => ({
-      employerContribution: employee.payments.simulate(
-        body.products.map((one) => ({
-          id: one.id,
-          amount: sumOf(one.investmentOptions, ({ amount }) => cents(amount)),
-        })),
-      ),
-    }),
+    (call) => call.employee.bonuses.simulate(call.param('profitSharingId'), call.body),
     {
       body: record<MatchingContributionRequest>({
         products: list(record({ id: text, investmentOptions: list(record({ id: text, amount: money })) })),

@@ -3,42 +3,43 @@ import { pdf } from '../documents/pdf';
 import type { Api, Call } from '../http/api';
 import { notFound } from '../http/failure';
 import { originOf } from '../identity/page';
-import { addMonths, at, type Day } from '../world/day';
-import { cents, euros, sumOf } from '../world/savings/amounts';
-import { SHARES } from '../world/savings/bonuses';
+import { addDays, at } from '../world/day';
+import { euros } from '../world/savings/amounts';
+import type { ShareOffer } from '../world/savings/bonuses/share-offer';
 import { readAt } from './file';
 
-/** The company's shares are on offer for five more weeks. */
+const offerOf = ({ employee }: Call): ShareOffer => {
+  if (!employee.shareOffer) throw notFound('no operation is current');
+  return employee.shareOffer;
+};
+
+/** Shares are reserved until their price is fixed, and subscribed afterwards. */
 const operationOf = (call: Call): ShareholdingOperationRecord => {
+  const { id, name, hasSocialShares, price } = offerOf(call).terms;
   const { today } = call.world;
-  const period = (type: 'RESERVATION' | 'SUBSCRIPTION', start: Day, end: Day) => ({
-    isCurrent: start <= today && today <= end,
+  const opened = addDays(today, price ? -90 : -10);
+  const period = (type: 'RESERVATION' | 'SUBSCRIPTION', from: number, to: number) => ({
+    isCurrent: addDays(opened, from) <= today && today <= addDays(opened, to),
     employeeDateVisibilityEnabled: true,
-    startDate: at(start),
-    endDate: at(end, '23:59:00'),
+    startDate: at(addDays(opened, from)),
+    endDate: at(addDays(opened, to), '23:59:00'),
     type,
   });
-  const opened = addMonths(today, -1);
   const ostrina = `${call.world.strangersOf(originOf(call.context))}/ostrina`;
   return {
-    operationId: 'CORVANE-12',
-    operationName: 'Corvane Ensemble',
+    operationId: id,
+    operationName: name,
     employeeVisibilityEnabled: true,
-    hasSocialShares: false,
-    logoURIs: ['corvane.svg'],
+    hasSocialShares,
+    logoURIs: ['logo.svg'],
     fileApiUrl: { href: `${ostrina}/` },
-    ostrinaUrl: { href: `${ostrina}/operations/CORVANE-12` },
-    employeeCalendar: {
-      calendarPeriods: [
-        period('RESERVATION', addMonths(today, -3), addMonths(today, -2)),
-        period('SUBSCRIPTION', opened, addMonths(today, 1)),
-      ],
-    },
+    ostrinaUrl: { href: `${ostrina}/operations/${id}` },
+    employeeCalendar: { calendarPeriods: [period('RESERVATION', 0, 30), period('SUBSCRIPTION', 60, 120)] },
     transactionTypes: [
       { id: 'PROFIT_SHARINGS', label: call.say('Votre prime', 'Your bonus') },
       { id: 'INVESTMENT_DEMANDS', label: call.say('Un versement', 'A payment') },
     ],
-    employeeSubscriptionPrice: { value: 58.4, currencyCode: 'EUR' },
+    ...(price && { employeeSubscriptionPrice: euros(price) }),
     documents: [
       { type: 'BROCHURE', name: call.say('Brochure', 'Brochure'), filename: 'brochure.pdf' },
       { type: 'CGS', name: call.say('Conditions de souscription', 'Terms'), filename: 'conditions.pdf' },
@@ -50,35 +51,26 @@ const operationOf = (call: Call): ShareholdingOperationRecord => {
   };
 };
 
-const checkOffer = ({ employee }: Call): void => {
-  if (!employee.hasShareholding) throw notFound('no operation is current');
-};
-
 /** Shares of the company, which the employee buys with a bonus or a payment. */
 export const addShareholdingRoutes = (api: Api): void => {
-  api.get('transaction.shareholdingOperation', (call) => {
-    checkOffer(call);
-    return operationOf(call);
-  });
+  api.get('transaction.shareholdingOperation', (call) => operationOf(call));
   api.get('transaction.shareholdingContribution', (call) => {
-    checkOffer(call);
-    const { contribution, received, payment } = SHARES;
+    const { terms, paymentNeeded } = offerOf(call);
+    const { received, left } = terms.contribution;
     return {
-      maximum: euros(contribution + received),
+      maximum: euros(received + left),
       received: euros(received),
-      remaining: { amount: euros(contribution), paymentNeeded: euros(payment) },
+      remaining: { amount: euros(left), paymentNeeded: euros(paymentNeeded) },
     };
   });
   api.get('ostrina.subscription', (call) => {
-    checkOffer(call);
-    const total = sumOf(call.employee.bonuses.replies, ({ amountInvestedInShareholding }) =>
-      cents(amountInvestedInShareholding ?? 0),
-    );
-    if (!total) throw notFound('nothing is subscribed yet');
-    return { totalAmount: total / 100 };
+    const { paid } = offerOf(call);
+    if (!paid) throw notFound('nothing is subscribed yet');
+    return { totalAmount: paid / 100 };
   });
   api.get('ostrina.operationFile', (call) => {
     const name = call.required('filename');
-    return readAt(call, () => pdf(name, 'Corvane Ensemble', [name]));
+    const { terms } = offerOf(call);
+    return readAt(call, () => pdf(name, terms.name, [name]));
   });
 };

@@ -4,6 +4,8 @@ import { FINISH_PAGE } from '../identity/confirmation';
 import { languageOf, note } from '../identity/page';
 import { texts } from '../identity/texts';
 import { malformed } from '../http/failure';
+import type { Employee } from '../world/employee';
+import { cents } from '../world/savings/amounts';
 import type { World } from '../world/world';
 
 const openDocument = (context: Context): Response => {
@@ -19,11 +21,19 @@ export const addSite = (app: Hono, world: World): void => {
     if (context.req.header('X-REQUEST-TYPE') !== 'SORRY') throw malformed('"X-REQUEST-TYPE" must be "SORRY"');
     return context.json(world.settings.maintenance);
   });
-  // The card vendor's payment callback.
-  app.post('/card-payments/:payment', ({ req, body }) => {
-    const accounts = world.people.flatMap((person) => person.accounts);
-    const isKnown = accounts.some(({ payments }) => payments.confirmCard(req.param('payment')));
-    return body(null, isKnown ? 204 : 404);
+  // The callbacks of the card vendor, the signature service and the shareholding service.
+  const addCallback = (path: string, take: (account: Employee, key: string, context: Context) => unknown) =>
+    app.post(`${path}/:key`, (context) => {
+      const accounts = world.people.flatMap((person) => person.accounts);
+      const isKnown = accounts.some((account) => take(account, context.req.param('key'), context));
+      return context.body(null, isKnown ? 204 : 404);
+    });
+  addCallback('/card-payments', ({ payments }, payment) => payments.confirmCard(payment));
+  addCallback('/signatures', ({ adviser }, document) => adviser.sign(document));
+  addCallback('/share-payments', ({ shareOffer }, token, { req }) => {
+    const amount = Number(req.query('amount'));
+    if (!(amount > 0)) throw malformed('"amount" must be above 0');
+    return shareOffer?.pay(token, cents(amount));
   });
   app.get(FINISH_PAGE, (context) => note(context, texts[languageOf(context)].done.back));
   app.get('/gl/files/*', openDocument);

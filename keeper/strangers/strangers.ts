@@ -6,6 +6,7 @@ import { readFileSync } from 'node:fs';
 import { Hono, type Context } from 'hono';
 import { cors } from 'hono/cors';
 import { html, raw } from 'hono/html';
+import { pdf } from '../documents/pdf';
 import { findAddresses } from './addresses';
 
 export const strangers = new Hono();
@@ -27,6 +28,10 @@ interface Way {
   address?: string;
   /** Posted to the parent window instead of navigating. */
   message?: object;
+  /** An address of the keeper that is told first. */
+  callback?: string;
+  /** Shown once the keeper has been told. */
+  done?: string;
 }
 
 /** A plain third-party page with its return links. */
@@ -67,17 +72,29 @@ const page = (title: string, text: string, ...ways: Way[]) =>
         <main>
           <h1>${title}</h1>
           <p>${text}</p>
+          <p role="status"></p>
         </main>
         ${ways.map(
-          ({ label, address, message }) =>
-            html`<button data-address="${address}" data-message="${JSON.stringify(message)}">
+          ({ label, address, message, callback, done }) =>
+            html`<button
+              data-address="${address}"
+              data-message="${JSON.stringify(message)}"
+              data-callback="${callback}"
+              data-done="${done}"
+            >
               ${label}
             </button> `,
         )}
         ${raw(`<script>
           for (const button of document.querySelectorAll('button')) {
-            const { address, message } = button.dataset;
-            button.onclick = () => {
+            button.onclick = async () => {
+              const { address, message, callback, done } = button.dataset;
+              if (callback) {
+                const body = new URLSearchParams({ token: callback });
+                const { ok } = await fetch('/callbacks', { method: 'POST', body });
+                document.querySelector('[role=status]').textContent = ok ? done : 'Une erreur est survenue.';
+                if (!ok || !address) return;
+              }
               if (message) return parent.postMessage(JSON.parse(message), '*');
               report(address);
               if (parent === window) location.href = address;
@@ -101,16 +118,25 @@ strangers.get('/aggregation/accounts', linkAccounts);
 const isOurs = (context: Context, address: string): boolean =>
   URL.parse(address)?.hostname === new URL(context.req.url).hostname;
 
+/** A third party's server tells the keeper what happened on its page. */
+const callKeeper = async (context: Context) => {
+  const { token } = await context.req.parseBody().catch(() => ({ token: undefined }));
+  if (typeof token !== 'string' || !isOurs(context, token)) return context.text('token?', 400);
+  const { status } = await fetch(token, { method: 'POST' });
+  return context.body(null, status as 204);
+};
+strangers.post('/callbacks', callKeeper);
+
 /** The electronic signature: the page of the keeper on which it ends is told how it went. */
 strangers.get('/signature', (context) => {
-  const end = context.req.query('end') ?? '';
-  if (!isOurs(context, end)) return context.text('end?', 400);
+  const { end = '', callback = '' } = context.req.query();
+  if (!isOurs(context, end) || !isOurs(context, callback)) return context.text('end? callback?', 400);
   const text = 'Lettre d’entrée en relation et lettre de mission d’Oskivor.';
   return context.html(
     page(
       'Signer mes documents',
       text,
-      { label: 'Signer', address: `${end}?outcome=success` },
+      { label: 'Signer', address: `${end}?outcome=success`, callback },
       { label: 'Refuser', address: `${end}?outcome=refused` },
     ),
   );
@@ -123,12 +149,7 @@ strangers.get('/paynexa/form.js', (context) =>
   }),
 );
 strangers.get('/paynexa/form.css', (context) => context.body('', 200, { 'Content-Type': 'text/css' }));
-strangers.post('/paynexa/payments', async (context) => {
-  const { token } = await context.req.parseBody().catch(() => ({ token: undefined }));
-  if (typeof token !== 'string' || !isOurs(context, token)) return context.text('token?', 400);
-  const { status } = await fetch(token, { method: 'POST' });
-  return context.body(null, status as 204);
-});
+strangers.post('/paynexa/payments', callKeeper);
 
 /** The chatbot runs in a frame and asks the app to navigate. */
 strangers.get('/chatbot', (context) =>
@@ -177,6 +198,27 @@ strangers.get('/', (context) => {
   return context.html(html`${form}${raw(resize)}`);
 });
 
+/** The shareholding service: it takes a payment, and hands a file to the app. */
+strangers.get('/ostrina/operations/:operation', (context) => {
+  const { name, type, content } = pdf('bulletin.pdf', 'Bulletin de souscription', [
+    context.req.param('operation'),
+  ]);
+  const file = `data:${type};base64,${Buffer.from(content).toString('base64')}`;
+  const form = page(
+    'Actionnariat salarié',
+    'Souscrivez par un versement, puis gardez votre bulletin.',
+    { label: 'Verser 102\u00a0€', done: 'Votre versement est enregistré.' },
+    { label: 'Télécharger mon bulletin', message: { value: { file, filename: name, type } } },
+  );
+  const readFragment = `<script>
+    const granted = new URLSearchParams(location.hash.slice(1)).get('callback');
+    const pay = document.querySelector('button');
+    if (granted) pay.dataset.callback = granted + '&amount=102';
+    else pay.remove();
+  </script>`;
+  return context.html(html`${form}${raw(readFragment)}`);
+});
+
 /** The logo of the company whose shares are on offer. */
 strangers.get('/ostrina/operations/:operation/public/images/:name', (context) =>
   context.body(
@@ -189,7 +231,7 @@ strangers.get('/ostrina/operations/:operation/public/images/:name', (context) =>
 const PAGES: Readonly<Record<string, readonly [title: string, text: string]>> = {
   appointments: ['Prendre rendez-vous', 'Un conseiller vous rappelle à l’heure que vous choisissez.'],
   oskivor: ['Conseil', 'Votre épargne suivie toute l’année.'],
-  ostrina: ['Corvane Ensemble', 'Souscrire des actions de votre entreprise.'],
+  ostrina: ['Actionnariat salarié', 'Souscrire des actions de votre entreprise.'],
   quenlow: ['Faire un don', 'Merci de soutenir une association.'],
   videos: ['Vidéo', 'Ici se joue la vidéo.'],
   tilvaro: ['Simulateur d’impôt', 'Ce que votre versement vous fait économiser.'],

@@ -43,7 +43,6 @@ export class Aggregation {
     this.products = [
       { id: 'aggregation', status },
       { id: 'brqaggregation', status },
-      { id: 'donlumo', status: 'notStarted' },
     ];
   }
 

@@ -113,6 +113,16 @@ export const closedFunds = (say: Say): CmsMessage => ({
   features: ['LISTEFONDSPROPOSES'],
 });
 
+export const closedReplies = (say: Say): CmsMessage => ({
+  type: 'BLOCKING',
+  title: say('Votre participation est en cours de vérification', 'Your profit sharing is being checked'),
+  content: say(
+    'Votre entreprise vérifie son calcul. Vous pourrez valider votre réponse dans quelques jours.',
+    'Your company is checking its figures. You will be able to confirm your reply in a few days.',
+  ),
+  features: ['EC_EP_OP_BORSP_RECAP'],
+});
+
 export const fundReports = (say: Say): CmsMessage => ({
   type: 'INFORMATIVE',
   title: say('Le détail de vos fonds', 'Your funds in detail'),

@@ -55,10 +55,11 @@ export interface Employee
 export const createEmployee = (account: Account, hasSeveralAccounts: boolean): Employee => {
   const paymentsData = createPaymentsData(account);
   const { payments } = paymentsData;
+  const adviceData = createAdviceData(account);
   return {
     ...account,
     ...paymentsData,
-    ...createAdviceData(account),
+    ...adviceData,
     ...createAggregationData(account),
     ...createContentData(account),
     ...createControlsData(),
@@ -66,7 +67,7 @@ export const createEmployee = (account: Account, hasSeveralAccounts: boolean): E
     ...createHelpData(account),
     ...createPayoutsData(account),
     ...createProfileData(account),
-    ...createProfitSharingData(account, payments),
+    ...createProfitSharingData(account, payments, adviceData.adviser),
     ...createRedemptionData(account),
     ...createRetirementData(account),
     ...createRightsData(account),

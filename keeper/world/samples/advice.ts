@@ -11,5 +11,6 @@ export interface AdviceData {
 export const createAdviceData = ({ name, portfolio }: Account): AdviceData => {
   const adviser = new Adviser(portfolio);
   adviser.profile = createInvestorProfile(name, portfolio.today);
+  if (name === 'camille') adviser.plan({ productId: '1204-11', aim: 'SAVING', horizon: 8 });
   return { adviser, roboAdvisorAlerts: [] };
 };

@@ -6,6 +6,7 @@ import {
   closedRecurringPayments,
   freePayments,
   yearEndPayments,
+  closedReplies,
   closedSpace,
   fundReports,
   lateUnitValues,
@@ -27,6 +28,7 @@ const MESSAGES: ByAccount<ContentData['messages']> = {
   camilleSecond: [closedFunds],
   lucie: [closedRecurringPayments],
   ines: [yearlyStatements, fundReports, lateUnitValues, freePayments, yearEndPayments],
+  georges: [closedReplies],
   bruno: [closedSpace],
 };
 

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type {
   Advice,
   AdviceProjectRecord,
@@ -50,6 +51,9 @@ export class Adviser {
   profile?: InvestorProfileRecord;
   private projects: AdviceProjectRecord[] = [];
   private readonly advices = new Map<string, { request: AdviceRequest; advice: Advice }>();
+  private readonly documents = new Map<string, { adviceIds: readonly string[]; isSigned: boolean }>();
+  /** Advice whose signed document the app has confirmed. */
+  private readonly agreed = new Set<string>();
   private last = 0;
 
   constructor(private readonly portfolio: Portfolio) {}
@@ -169,6 +173,39 @@ export class Adviser {
     };
   }
 
+  /** The id of a new document to sign. */
+  draft(adviceIds: readonly string[]): string {
+    if (!adviceIds.length) throw new Failure(400, 'invalid_request', 'there is no advice to sign');
+    for (const id of adviceIds) this.find(id);
+    const id = randomUUID();
+    this.documents.set(id, { adviceIds, isSigned: false });
+    return id;
+  }
+
+  /** Told by the signature service. False when the document is not this employee's. */
+  sign(documentId: string): boolean {
+    const document = this.documents.get(documentId);
+    if (document) document.isSigned = true;
+    return !!document;
+  }
+
+  confirm(documentId: string): void {
+    const document = this.documents.get(documentId);
+    if (!document) throw new Failure(404, 'NOT_FOUND', 'there is no such document');
+    if (!document.isSigned) throw new Failure(400, 'DOCUMENT_NOT_SIGNED', 'the document was not signed');
+    for (const id of document.adviceIds) this.agreed.add(id);
+  }
+
+  isSigned(adviceId: string): boolean {
+    return this.agreed.has(adviceId);
+  }
+
+  /** Advice on this bonus must be signed again before a reply may follow it. */
+  dropOrders(profitSharingId: string, kept: readonly string[]): void {
+    for (const [id, { request }] of this.advices)
+      if (request.profitSharingId === profitSharingId && !kept.includes(id)) this.agreed.delete(id);
+  }
+
   /** Sells whatever does not fit the profile. */
   private arbitration(productId: string, type: ProfileType) {
     const { ledger, valuationDay } = this.portfolio;
@@ -179,8 +216,9 @@ export class Adviser {
       .map(([fund]) => ({ issuingOrder: advised([fund, 100]), receivingOrders: mix.map(advised) }));
   }
 
-  private canAdvise({ manager, funds }: Plan): boolean {
-    return manager === 'KVO' && [money, bonds, balance, shares].every((fund) => funds.includes(fund));
+  private canAdvise({ manager, code, funds }: Plan): boolean {
+    const hasFunds = [money, bonds, balance, shares].every((fund) => funds.includes(fund));
+    return manager === 'KVO' && (code === 'PEE' || code === 'PERCO') && hasFunds;
   }
 
   private find(id: string) {

@@ -9,7 +9,7 @@ const { launchedThisYear, dormant, pricedOnce, withoutReport, documented, outsid
 
 type PlanFields = Pick<Plan, 'id' | 'convention'> & Partial<Plan>;
 
-const pee = (fields: PlanFields): Plan => ({
+export const pee = (fields: PlanFields): Plan => ({
   manager: 'KVO',
   code: 'PEE',
   shownCode: 'PEE',
@@ -319,7 +319,13 @@ export const insuredSaver = (today: Day): Portfolio => {
     shares: [[insurer, 100]],
   };
   const company = portfolio.add(pee({ id: '3307-11', convention: 1 }));
-  const retirement = portfolio.add(per({ id: '3307-21', convention: 2 }));
+  const retirement = portfolio.add(
+    per({
+      id: '3307-21',
+      convention: 2,
+      schemes: [generationalFund('3307-21-1', 'Génération équilibrée', 60)],
+    }),
+  );
   const insured = portfolio.add(
     per({
       id: '3307-22',

@@ -1,0 +1,1 @@
+export { DistributionStore } from './data/distribution-store';

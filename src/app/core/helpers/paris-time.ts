@@ -34,6 +34,14 @@ export const ParisTime = {
     return clock.isValid() ? clock.format(format) : '';
   },
 
+  /** The moment that a value stands for, to compare or count down to; invalid for a text that is no date. */
+  instant(value: DateInput): Dayjs {
+    const date = DateHelper.createDate(value);
+    if (!date.isValid() || typeof value !== 'string' || !WITHOUT_OFFSET.test(value)) return date;
+    const shown = dayjs.utc(value).valueOf();
+    return dayjs(shown - offsetAt(shown - offsetAt(shown)));
+  },
+
   /** Calendar days from today to that day: 0 on the day itself, negative afterwards. */
   daysUntil(value: DateInput): number {
     return wallClock(value).startOf('day').diff(wallClock().startOf('day'), 'day');

@@ -232,8 +232,8 @@ export interface ProfitSharingTimeline {
   lowerShares?: boolean;
   openingDateOfReply: string;
   replyDeadline: string;
-  /** An ISO 8601 duration. */
-  remainingDeadline?: string;
+  /** An ISO 8601 duration, or milliseconds. */
+  remainingDeadline?: string | number;
   investmentDemandExpectedDate?: string;
   paymentDemandExpectedDate?: string;
   previousReplies?: { date: string; origin: string }[];

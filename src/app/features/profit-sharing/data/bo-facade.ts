@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable, ReplaySubject } from 'rxjs';
+import { map, Observable, ReplaySubject } from 'rxjs';
 import type { ProfitSharing, ProfitSharingOption } from '@core/models/profit-sharing';
 import type { RetirementProjectVM } from '@features/retirement/public';
 import { BoPlaceEditViewmodel } from '../builders/bo-place-edit-viewmodel';
+import { CardBoViewModel } from '../builders/card-bo-view-model';
 import type { BoGlobalContribution } from '../models/bo-contribution';
 import type { BoModel } from '../models/bo-model';
 import type { BoPathState } from '../models/bo-path-state';
@@ -10,6 +11,7 @@ import type { BoPlace } from '../models/bo-place';
 import type { TaxSimulationValues } from '../models/bo-values';
 import type { ProfitSharingReplyVM, ProfitSharingVM } from '../models/profit-sharing-vm';
 import { BoModelUpdater } from './bo-model-updater';
+import { BoNoResponseLoader } from './bo-no-response-loader';
 import { BoOfferLoader } from './bo-offer-loader';
 import { BoPathEditor } from './bo-path-editor';
 import { BoPayoutLoader } from './bo-payout-loader';
@@ -41,6 +43,12 @@ export class BoFacade extends BoPathEditor {
   private readonly payouts = inject(BoPayoutLoader);
   private readonly sender = inject(BoReplySender);
   private readonly edits = inject(BoPlaceEditViewmodel);
+  private readonly noResponse = inject(BoNoResponseLoader);
+  private readonly cards = inject(CardBoViewModel);
+
+  readonly getBoCards$ = this.allocations
+    .select('profitSharings')
+    .pipe(map((allocations) => this.cards.buildCardBoWithoutAction(allocations)));
 
   loadInitialData(): Started<readonly ProfitSharing[]> {
     return start(this.allocations.getProfitSharings());
@@ -115,6 +123,10 @@ export class BoFacade extends BoPathEditor {
 
   initBoPlace(): Started<BoPlace | null> {
     return start(this.offer.initBoPlace());
+  }
+
+  loadBoNoResponseData(): Started<BoPathState['noResponseData']> {
+    return start(this.noResponse.loadNoResponseData());
   }
 
   loadPaymentMethods(): Started<BoPathState['paymentMethods']> {

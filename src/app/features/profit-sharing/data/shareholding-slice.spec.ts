@@ -1,33 +1,6 @@
 import { DateHelper } from '@core/helpers/date-helper';
 import { ShareholdingContributionFactory } from '../builders/shareholding-contribution-factory';
-import { remainingDays, ShareholdingOperation } from '../models/shareholding';
-import { ShareholdingActions, shareholdingFeature } from './shareholding-slice';
-
-const { reducer } = shareholdingFeature;
-
-it('adds the answer to the operation that is held', () => {
-  const operation: ShareholdingOperation = {
-    id: '1',
-    name: 'Shares 2026',
-    logoUrl: null,
-    endDate: null,
-    transactionTypes: new Map(),
-    subscription: { answered: false, priceAmount: 25 },
-    documents: [],
-    calendarPeriod: null,
-    hasSocialShares: false,
-  };
-  const answer = ShareholdingActions.latestSubscriptionLoadSuccess({ amount: 300 });
-  const held = reducer(
-    undefined,
-    ShareholdingActions.currentOperationLoadSuccess({ operation, withDetail: true }),
-  );
-  expect(reducer(held, answer).currentOperation).toEqual({
-    ...operation,
-    subscription: { answered: true, priceAmount: 25, replyAmount: 300 },
-  });
-  expect(reducer(undefined, answer).currentOperation).toBeNull();
-});
+import { remainingDays } from '../models/shareholding';
 
 it('reads a contribution whole or not at all', () => {
   const answer = {

@@ -1,4 +1,4 @@
-import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
+import { createActionGroup, createFeature, createReducer, on, props } from '@ngrx/store';
 import { StoreFeatureKey } from '@core/store/store-feature-key';
 import type {
   ShareholdingContribution,
@@ -21,7 +21,6 @@ export const ShareholdingActions = createActionGroup({
     'Current operation load success': props<{ operation: ShareholdingOperation; withDetail: boolean }>(),
     'Latest subscription load success': props<{ amount: number }>(),
     'Profit sharings load success': props<{ profitSharings: ShareholdingProfitSharing[] }>(),
-    'Contribution load': emptyProps(),
     'Contribution load success': props<{ contribution: ShareholdingContribution }>(),
     'Current operation document url load': props<{ fileName: string; operationId: string }>(),
   },
@@ -35,12 +34,10 @@ export const shareholdingFeature = createFeature({
       ...state,
       currentOperation: operation,
     })),
-    on(ShareholdingActions.latestSubscriptionLoadSuccess, (state, { amount }) => {
-      const { currentOperation } = state;
-      if (!currentOperation) return state;
-      const subscription = { ...currentOperation.subscription, answered: true, replyAmount: amount };
-      return { ...state, currentOperation: { ...currentOperation, subscription } };
-    }),
+    on(ShareholdingActions.latestSubscriptionLoadSuccess, (state, { amount }) => ({
+      ...state,
+      currentOperation: state.currentOperation?.withSubscribed(amount) ?? null,
+    })),
     on(ShareholdingActions.profitSharingsLoadSuccess, (state, { profitSharings }) => ({
       ...state,
       profitSharings,

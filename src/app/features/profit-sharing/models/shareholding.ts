@@ -5,22 +5,79 @@ import type { ShareholdingEventType } from '@core/models/shareholding-values';
 import type { OperationTransactionType } from '@core/models/transaction-values';
 import { ValueOf, valueSet } from '@core/models/value-set';
 
+const DAY = 86_400_000;
+
+type Computed =
+  | 'isSubscriptionPeriod'
+  | 'hasProfitSharings'
+  | 'hasOtherPayments'
+  | 'remainingDays'
+  | 'remainingTime'
+  | 'withSubscribed';
+
 /** A period in which the employee may buy shares of the company. */
-export interface ShareholdingOperation {
-  id: string;
-  name: string;
-  logoUrl: string | null;
+export class ShareholdingOperation {
+  /** In the order in which screens list them. */
+  static readonly OTHER_PAYMENT_TYPES: readonly OperationTransactionType[] = [
+    'INVESTMENT_DEMANDS',
+    'TRANSFERS',
+    'GATEWAYTIME',
+  ];
+  static readonly SUBSCRIPTION_RESERVATION_TYPES: readonly ShareholdingEventType[] = [
+    'SUBSCRIPTION',
+    'RESERVATION',
+  ];
+
+  readonly id!: string;
+  readonly name!: string;
+  readonly logoUrl!: string | null;
   /** The page of the shareholding service for this operation. */
-  manageUrl?: string;
+  readonly manageUrl?: string;
   /** Null when employees are not told. */
-  endDate: Dayjs | null;
+  readonly endDate!: Dayjs | null;
   /** The ways to take part, and what they are called. */
-  transactionTypes: ReadonlyMap<OperationTransactionType, string>;
-  subscription: ShareholdingSubscription;
-  documents: ShareholdingDocument[];
-  calendarPeriod: ShareholdingCalendarPeriod | null;
+  readonly transactionTypes!: ReadonlyMap<OperationTransactionType, string>;
+  readonly subscription!: ShareholdingSubscription;
+  readonly documents!: ShareholdingDocument[];
+  readonly calendarPeriod!: ShareholdingCalendarPeriod | null;
   /** Whoever holds one is a member of the company. */
-  hasSocialShares: boolean;
+  readonly hasSocialShares!: boolean;
+
+  constructor(fields: Omit<ShareholdingOperation, Computed>) {
+    Object.assign(this, fields);
+  }
+
+  get isSubscriptionPeriod(): boolean {
+    return ShareholdingOperation.SUBSCRIPTION_RESERVATION_TYPES.some(
+      (type) => type === this.calendarPeriod?.type,
+    );
+  }
+
+  get hasProfitSharings(): boolean {
+    return this.transactionTypes.has('PROFIT_SHARINGS');
+  }
+
+  get hasOtherPayments(): boolean {
+    return ShareholdingOperation.OTHER_PAYMENT_TYPES.some((type) => this.transactionTypes.has(type));
+  }
+
+  /** Rounded down: negative once the end has passed. */
+  get remainingDays(): number {
+    return this.endDate?.isValid() ? Math.floor(this.endDate.diff(DateHelper.createDate()) / DAY) : 0;
+  }
+
+  get remainingTime(): { days: number; hours: number; minutes: number } | null {
+    const now = DateHelper.createDate();
+    if (!this.endDate?.isAfter(now)) return null;
+    const minutes = this.endDate.diff(now, 'minute');
+    return { days: Math.floor(minutes / 1440), hours: Math.floor(minutes / 60) % 24, minutes: minutes % 60 };
+  }
+
+  /** A spread copy would lose the getters. */
+  withSubscribed(replyAmount: number): ShareholdingOperation {
+    const subscription = { ...this.subscription, answered: true, replyAmount };
+    return Object.assign(new ShareholdingOperation(this), { subscription });
+  }
 }
 
 export interface ShareholdingCalendarPeriod {
@@ -51,6 +108,7 @@ export interface ShareholdingDocument {
 
 /** A bonus that can go into the operation. */
 export interface ShareholdingProfitSharing {
+  /** The allocation's `profitSharingId`. */
   id: string;
   title: string;
   amount?: number | null;

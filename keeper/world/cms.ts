@@ -120,7 +120,7 @@ export const closedReplies = (say: Say): CmsMessage => ({
     'Votre entreprise vérifie son calcul. Vous pourrez valider votre réponse dans quelques jours.',
     'Your company is checking its figures. You will be able to confirm your reply in a few days.',
   ),
-  features: ['EC_EP_OP_BORSP_RECAP'],
+  features: ['EC_EP_OP_BO_BORSP_RECAP'],
 });
 
 export const fundReports = (say: Say): CmsMessage => ({

@@ -4,6 +4,7 @@ import { map, Observable, of, tap } from 'rxjs';
 import { DistributionService } from '@core/api/services/distribution-service';
 import { UserProvider } from '@core/context/user-provider';
 import { AdditionalProductId, AdviceStatus } from '@core/models/aggregation-values';
+import type { ItemsList } from '@core/models/common';
 import type { AdditionalProduct } from '@core/models/distribution';
 import { ObservableStore } from '@core/store/observable-store';
 
@@ -32,7 +33,7 @@ export class DistributionStore extends ObservableStore<DistributionState> {
   loadAdditionalProducts(): Observable<readonly AdditionalProduct[]> {
     if (this.isListLoaded) return of(this.held);
     return this.service.getAdditionalProducts(this.user.requireEmployeeId()).pipe(
-      map((answer) => {
+      map((answer: Partial<ItemsList<AdditionalProduct>> | null) => {
         const items = answer?.items ?? [];
         this.isListLoaded = true;
         this.setState({
@@ -49,7 +50,7 @@ export class DistributionStore extends ObservableStore<DistributionState> {
     const held = this.held.find((product) => product.id === id);
     if (held) return of(held);
     return this.service.getAdditionalProduct(this.user.requireEmployeeId(), id).pipe(
-      tap((product) => {
+      tap((product: AdditionalProduct | null) => {
         if (product) this.patchState({ additionalProducts: unionBy(this.held, [product], (one) => one.id) });
       }),
     );

@@ -19,7 +19,7 @@ export class NoResponseFactory {
   private readonly texts = inject(BoTexts);
   private readonly contextUnit = inject(ContextUnitPipe);
 
-  buildNoResponseData(defaults?: DefaultInvestments | null): NoResponseData | null {
+  buildNoResponseData(defaults?: Partial<DefaultInvestments> | null): NoResponseData | null {
     if (!defaults?.items?.length) return null;
     const information: Information = defaults.additionalInformation ?? {};
     const details = this.buildDetails(defaults.items, information);
@@ -39,7 +39,7 @@ export class NoResponseFactory {
   private buildDetails(products: readonly Product[], information: Information): string[] {
     const { legalAllocatedNetAmount: legal, derogationAllocatedNetAmount: derogatory } = information;
     const funds = products.flatMap((product) =>
-      (product.investmentOptions ?? []).map((option) => ({
+      product.investmentOptions.map((option) => ({
         ...option,
         label: this.fundLabel(product, option),
       })),

@@ -50,7 +50,8 @@ const loadCurrentOperation$ = createEffect(
         service.getShareholdingOperation(user.requireEmployeeId()).pipe(
           requests.pending(),
           ignoreFailure,
-          filter((answer) => answer?.employeeVisibilityEnabled),
+          filter(Boolean),
+          filter((answer) => answer.employeeVisibilityEnabled),
           map((answer) => OperationFactory.buildOperation(answer)),
           map((operation) => ShareholdingActions.currentOperationLoadSuccess({ operation, withDetail })),
         ),
@@ -68,7 +69,8 @@ const loadLatestSubscription$ = createEffect(
           .getLatestSubscription(user.requireEmployeeId(), operation.id)
           .pipe(requests.pending(ShareholdingPendingKey.SUBSCRIPTION), ignoreFailure),
       ),
-      filter((answer) => typeof answer?.totalAmount === 'number'),
+      filter(Boolean),
+      filter(({ totalAmount }) => Number.isFinite(totalAmount)),
       map(({ totalAmount }) => ShareholdingActions.latestSubscriptionLoadSuccess({ amount: totalAmount })),
     ),
   { functional: true },
@@ -92,7 +94,7 @@ const loadProfitSharings$ = createEffect(
         ]).pipe(requests.pending(ShareholdingPendingKey.PROFIT_SHARINGS), ignoreFailure),
       ),
       map(([allocations, options, replies]) =>
-        factory.buildProfitSharings(allocations?.items, options?.items, replies?.items),
+        factory.buildProfitSharings(allocations.items, options.items, replies.items),
       ),
       map((profitSharings) => ShareholdingActions.profitSharingsLoadSuccess({ profitSharings })),
     ),
@@ -103,7 +105,8 @@ const loadContribution$ = createEffect(
   (service = inject(TransactionService), user = inject(UserProvider)) =>
     operationLoaded().pipe(
       switchMap(() => service.getShareholdingContribution(user.requireEmployeeId()).pipe(ignoreFailure)),
-      map((answer) => answer && ShareholdingContributionFactory.buildContribution(answer)),
+      filter(Boolean),
+      map((answer) => ShareholdingContributionFactory.buildContribution(answer)),
       filter(Boolean),
       map((contribution) => ShareholdingActions.contributionLoadSuccess({ contribution })),
     ),

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of, tap } from 'rxjs';
 import { ProfitSharingService } from '@core/api/services/profit-sharing-service';
 import { TransactionService } from '@core/api/services/transaction-service';
+import type { ItemsList } from '@core/models/common';
 import type { ProfitSharing, ProfitSharingOption } from '@core/models/profit-sharing';
 import { ObservableStore } from '@core/store/observable-store';
 import { BoDonationExampleTabViewmodel } from '../builders/bo-donation-example-tab-viewmodel';
@@ -12,6 +13,8 @@ interface TransactionState {
   boDonationExampleTab: BoDonationExample | null;
   profitSharingOptions?: readonly ProfitSharingOption[];
 }
+
+const itemsOf = <T>(answer: Partial<ItemsList<T>> | null): readonly T[] => answer?.items ?? [];
 
 /** The API's own allocation and option records, for the donation pages. A failed load gives an empty list. */
 @Injectable({ providedIn: 'root' })
@@ -27,7 +30,7 @@ export class TransactionStore extends ObservableStore<TransactionState> {
   getProfitSharings(employeeId: string): Observable<readonly ProfitSharing[]> {
     if (this.state.profitSharings && this.loadedFor === employeeId) return of(this.state.profitSharings);
     return this.service.getProfitSharing(employeeId).pipe(
-      map((answer) => answer?.items ?? []),
+      map(itemsOf),
       tap((profitSharings) => {
         this.loadedFor = employeeId;
         const boDonationExampleTab = BoDonationExampleTabViewmodel.buildFromProfitSharings(profitSharings);
@@ -43,7 +46,7 @@ export class TransactionStore extends ObservableStore<TransactionState> {
 
   getProfitSharingOptions(employeeId: string): Observable<readonly ProfitSharingOption[]> {
     return this.service.getProfitSharingOptions(employeeId).pipe(
-      map((answer) => answer?.items ?? []),
+      map(itemsOf),
       catchError(() => of([])),
       tap((profitSharingOptions) => this.patchState({ profitSharingOptions })),
     );

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { unionBy } from 'es-toolkit';
-import { map, Observable, of, tap } from 'rxjs';
+import { filter, map, Observable, of, tap } from 'rxjs';
 import { DistributionService } from '@core/api/services/distribution-service';
 import { UserProvider } from '@core/context/user-provider';
 import { AdditionalProductId, AdviceStatus } from '@core/models/aggregation-values';
@@ -50,9 +50,10 @@ export class DistributionStore extends ObservableStore<DistributionState> {
     const held = this.held.find((product) => product.id === id);
     if (held) return of(held);
     return this.service.getAdditionalProduct(this.user.requireEmployeeId(), id).pipe(
-      tap((product: AdditionalProduct | null) => {
-        if (product) this.patchState({ additionalProducts: unionBy(this.held, [product], (one) => one.id) });
-      }),
+      filter(Boolean),
+      tap((product) =>
+        this.patchState({ additionalProducts: unionBy(this.held, [product], (one) => one.id) }),
+      ),
     );
   }
 

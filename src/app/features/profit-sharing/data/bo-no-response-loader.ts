@@ -15,7 +15,7 @@ export class BoNoResponseLoader {
 
   /** A failure stores null: the pages then leave the text out. */
   loadNoResponseData(): Observable<NoResponseData | null> {
-    return this.store.requestForBo(({ profitSharingId }, write) =>
+    return this.store.requestForBo<NoResponseData | null>(({ profitSharingId }, write) =>
       this.service.getProfitSharingDefaultInvestments(this.user.requireEmployeeId(), profitSharingId).pipe(
         catchError(() => of(null)),
         map((defaults) => this.factory.buildNoResponseData(defaults)),

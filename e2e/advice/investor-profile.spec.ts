@@ -45,8 +45,7 @@ test('Noé answers every question and sees his profile', async ({ app, page }) =
   await form.choose('Gagner plus');
   await app.press('Découvrir mon profil');
 
-  await expect(page).toHaveURL(RESULT);
-  await expect(app.heading('Dynamique')).toBeVisible();
+  await form.endsWith('Dynamique');
   const [save] = app.api('advice.explicitInvestorProfiles', 'POST').requests;
   expect(save?.postDataJSON()).toMatchObject({
     items: [2, 0, 'LITTLE', '2015-03-02', [], 'WAIT', 'GAIN'].map((value) => ({ value })),
@@ -55,7 +54,7 @@ test('Noé answers every question and sees his profile', async ({ app, page }) =
   await app.fitsLargeText();
   await app.press('Retour');
   await expect(page).toHaveURL(ENTRY);
-  await expect(app.heading('Dynamique')).toBeVisible();
+  await expect(page.locator('app-investor-profile-banner-component')).toContainText('Dynamique');
   await expect(form.card('Mon rapport au risque').getByRole('button')).toBeEnabled();
   await app.fitsLargeText();
 });
@@ -75,19 +74,23 @@ test('Noé saves half-way, and goes on by keyboard after signing in again', asyn
   await form.open('Ma situation');
   await form.type('dependants', '0');
   await page.keyboard.press('Enter');
+  const submit = page.getByRole('button', { name: /Question suivante|Découvrir mon profil/ });
   const screens = [
-    [QUESTIONS.share, 'Tab', 'Space', 'Tab'],
-    [QUESTIONS.since, 'Tab', ...Array.from('01/03/2015')],
-    [QUESTIONS.products, 'Tab', 'Space', 'Tab', 'Tab'],
-    [QUESTIONS.loss, 'Tab', 'Space', 'Tab'],
-    [QUESTIONS.wish, 'Tab', 'Space', 'Tab'],
-  ] as const;
-  for (const [question, ...keys] of screens) {
+    { question: QUESTIONS.share, answer: ' ', tabs: 1 },
+    { question: QUESTIONS.since, answer: '01/03/2015', tabs: 0 },
+    { question: QUESTIONS.products, answer: ' ', tabs: 2 },
+    { question: QUESTIONS.loss, answer: ' ', tabs: 1 },
+    { question: QUESTIONS.wish, answer: ' ', tabs: 1 },
+  ];
+  for (const { question, answer, tabs } of screens) {
     await expect(app.heading(question)).toBeFocused();
-    for (const key of keys) await page.keyboard.press(key, { delay: 50 });
+    await page.keyboard.press('Tab');
+    await page.keyboard.type(answer);
+    await expect(submit).toBeEnabled();
+    for (let tab = 0; tab < tabs; tab++) await page.keyboard.press('Tab');
     await page.keyboard.press('Enter');
   }
-  await expect(app.heading('Prudent')).toBeVisible();
+  await form.endsWith('Prudent');
 });
 
 test('a failed save keeps Camille’s answer, and she gets another type', async ({ app, page }) => {
@@ -104,12 +107,11 @@ test('a failed save keeps Camille’s answer, and she gets another type', async 
   await app.fitsLargeText();
   await form.pass('loss');
   await app.press('Découvrir mon profil');
-  await expect(page).toHaveURL(RESULT);
-  await expect(app.heading('Dynamique')).toBeVisible();
+  await form.endsWith('Dynamique');
   expect(app.api('advice.explicitInvestorProfileComputations').requests).toHaveLength(1);
 });
 
-test('Hugo is asked the question that he skipped by the menu', async ({ app, page }) => {
+test('Hugo is asked the question that he skipped by the menu', async ({ app }) => {
   const form = new Questionnaire(app);
   await app.enter(HUGO);
   await app.goTo(ENTRY);
@@ -121,10 +123,12 @@ test('Hugo is asked the question that he skipped by the menu', async ({ app, pag
   await app.press('Découvrir mon profil');
   await expect(app.heading(QUESTIONS.since)).toBeFocused();
   await form.type('since', '01/03/2015');
-  await form.pass('since', 'products', 'loss');
+  await form.pass('since');
+  await form.isAt('products');
+  expect(await form.next.isEnabled(), 'a screen with an answer can be left at once').toBe(true);
+  await form.pass('products', 'loss');
   await app.press('Découvrir mon profil');
-  await expect(page).toHaveURL(RESULT);
-  await expect(app.heading('Modéré')).toBeVisible();
+  await form.endsWith('Modéré');
 });
 
 test('Lucie gets her profile without a question', async ({ app, page }) => {
@@ -132,8 +136,7 @@ test('Lucie gets her profile without a question', async ({ app, page }) => {
   await page.evaluate((address) => window.pageStack?.forward(address), RESULT);
   await expect(page).toHaveURL(ENTRY);
   await app.press('Mettre à jour mon profil');
-  await expect(page).toHaveURL(RESULT);
-  await expect(app.heading('Dynamique')).toBeVisible();
+  await new Questionnaire(app).endsWith('Dynamique');
 });
 
 test('Georges gets past failing loads to his earlier type', async ({ app, page }) => {

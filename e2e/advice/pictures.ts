@@ -27,7 +27,7 @@ test('the questionnaire', async ({ app, page }) => {
   await form.choose('Un peu des deux');
   await app.picture('single-choice');
   await app.press('Découvrir mon profil');
-  await expect(app.heading('Équilibré')).toBeVisible();
+  await form.endsWith('Équilibré');
   await app.picture('result');
   await app.press('Retour');
   await expect(form.card('Ma situation')).toBeVisible();

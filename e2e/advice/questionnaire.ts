@@ -54,6 +54,13 @@ export class Questionnaire {
     await this.field.fill(text);
   }
 
+  async endsWith(profile: string): Promise<void> {
+    await expect(this.app.page).toHaveURL(RESULT);
+    await expect(
+      this.app.page.locator('app-completed-profile-page').getByRole('heading', { name: profile }),
+    ).toBeVisible();
+  }
+
   async jumpTo(topic: string): Promise<void> {
     await this.app.press('Voir toutes les étapes');
     await this.app.page.getByRole('dialog').getByRole('button', { name: topic }).click();

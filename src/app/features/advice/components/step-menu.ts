@@ -18,7 +18,7 @@ import type { StepMenuItem } from '../models/questionnaire';
     @if (information()) {
       <app-paragraph variant="p2" color="grey">{{ information() }}</app-paragraph>
     }
-    <ol class="mt-6">
+    <ol class="mt-6 list-none p-0">
       @for (item of items(); track $index) {
         @let isCurrent = $index === currentItemIdx();
         @let isCompleted = item.status === 'COMPLETED';

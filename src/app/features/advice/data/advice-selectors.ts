@@ -2,11 +2,16 @@ import { StoreFeatureKey } from '@core/store/store-feature-key';
 import { createFeatureSelector } from '@ngrx/store';
 import { findQuestion } from '../builders/find-question';
 import type { AdvisedOrder } from '../models/advice';
+import { ProfileStatus } from '../models/questionnaire';
 import type { AdviceState } from './advice-slice';
 
 export const selectAdviceState = createFeatureSelector<AdviceState>(StoreFeatureKey.ADVICE);
 
-const BANNER_STATUSES: readonly unknown[] = ['SCORED', 'COMPLETED', 'DISABLED'];
+const BANNER_STATUSES: readonly unknown[] = [
+  ProfileStatus.SCORED,
+  ProfileStatus.COMPLETED,
+  ProfileStatus.DISABLED,
+];
 /** One list for all plans without orders, so that their streams don't emit at each action. */
 const NO_ORDERS: readonly AdvisedOrder[] = [];
 

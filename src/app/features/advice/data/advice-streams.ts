@@ -4,7 +4,7 @@ import { Actions, ofType } from '@ngrx/effects';
 import type { ActionCreator } from '@ngrx/store';
 import { map, type Observable } from 'rxjs';
 import type { AdvisedOrder } from '../models/advice';
-import type { QuestionItem } from '../models/questionnaire';
+import { ProfileStatus, type QuestionItem } from '../models/questionnaire';
 import {
   AdviceActions,
   AdvisableProductActions,
@@ -31,8 +31,8 @@ export abstract class AdviceStreams {
   readonly profileId$ = this.select((state) => state.profileId);
   readonly profileStatus$ = this.select((state) => state.profileStatus);
   readonly lastProfileUpdated$ = this.select((state) => state.lastProfileUpdate);
-  readonly isProfileCompleted$ = this.select((state) => state.profileStatus === 'COMPLETED');
-  readonly isProfileScored$ = this.select((state) => state.profileStatus === 'SCORED');
+  readonly isProfileCompleted$ = this.select((state) => state.profileStatus === ProfileStatus.COMPLETED);
+  readonly isProfileScored$ = this.select((state) => state.profileStatus === ProfileStatus.SCORED);
   readonly showProfileBanner$ = this.select(AdviceSelectors.showProfileBanner);
   readonly profileType$ = this.select(AdviceSelectors.profileType);
   readonly situation$ = this.select((state) => state.computedProfile?.situation);

@@ -5,7 +5,7 @@ import type { Action } from '@ngrx/store';
 import { catchError, defaultIfEmpty, exhaustMap, filter, map, mergeMap, of, switchMap, tap } from 'rxjs';
 import { findQuestion, type FoundQuestion, isUnanswered } from '../builders/find-question';
 import { QuestionnaireFactory } from '../builders/questionnaire-factory';
-import { QuestionCode, type QuestionnaireStep } from '../models/questionnaire';
+import { ProfileStatus, QuestionCode, type QuestionnaireStep } from '../models/questionnaire';
 import { AdviceActions } from './advice-actions';
 import { FUNCTIONAL, injectEffectContext, requireRecord } from './effect-context';
 
@@ -75,14 +75,14 @@ const saveQuestionnaire = createEffect(
         const answers = { items: factory.buildAnswers(steps) };
         bus.publish('OPEN_EVENT');
         return call((employeeId) =>
-          profileId === null || profileStatus === 'SCORED'
+          profileId === null || profileStatus === ProfileStatus.SCORED
             ? api.postExplicitInvestorProfile(employeeId, answers)
             : api.patchExplicitInvestorProfile(employeeId, answers),
         ).pipe(
           map(requireRecord),
           tap({ error: () => bus.publish('CLOSE_EVENT') }),
           mergeMap((profile): Action[] => {
-            const computeAfterSave = wantsProfile && profile.status === 'COMPLETED';
+            const computeAfterSave = wantsProfile && profile.status === ProfileStatus.COMPLETED;
             const saved = AdviceActions.saveQuestionnaireSuccess({ profile, computeAfterSave });
             // The computation takes the open overlay over.
             if (computeAfterSave) return [saved];

@@ -40,6 +40,9 @@ export const NONE = 'none';
 /** The two questions that the app knows: dependent children cannot outnumber children. */
 export const QuestionCode = { CHILDREN: 'children', DEPENDENT_CHILDREN: 'children_charge' } as const;
 
+/** The statuses of a profile that the app tells apart; the API has more. */
+export const ProfileStatus = valueSet('COMPLETED', 'SCORED', 'DISABLED');
+
 export const TopicStatus = valueSet('DISABLED', 'IN_PROGRESS', 'COMPLETED');
 export type TopicStatus = ValueOf<typeof TopicStatus>;
 

@@ -1,16 +1,15 @@
 import { Component, inject } from '@angular/core';
+import { QueryProgressIndicator } from '@core/api/query-progress-indicator';
 import { PageStack } from '@core/navigation/page-stack';
 import { AdviceRoute } from '@core/navigation/routes/advice-route';
 import { Button } from '@design-system/buttons/button';
-import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
-import { DisableAfterClick } from '@design-system/directives/disable-after-click';
 import { PageLayout } from '@design-system/page/page-layout';
 import { QuestionnaireComponent } from '../components/questionnaire-component';
 import { injectProfileJourney } from '../data/profile-journey';
 
 @Component({
   selector: 'app-questionnaire-page',
-  imports: [Button, DisableAfterClick, PageLayout, QuestionnaireComponent, ValidateButtonComponent],
+  imports: [Button, PageLayout, QuestionnaireComponent],
   template: `
     <app-page-layout #frame [stickyFooterContent]="footer">
       <app-questionnaire-component
@@ -21,20 +20,21 @@ import { injectProfileJourney } from '../data/profile-journey';
       />
     </app-page-layout>
     <ng-template #footer>
-      <app-validate-button-component
+      <!-- Not a validate button, whose pause after a press would last into the next question. -->
+      <app-button
         [label]="
           questionnaire.isLastQuestion()
             ? 'component.advice.questionnaire.form.discover-profile'
             : 'component.advice.questionnaire.form.next-question'
         "
-        [disabled]="!questionnaire.canSubmit()"
-        (validate)="questionnaire.onSubmit()"
+        [disabled]="!questionnaire.canSubmit() || isWriting()"
+        (click)="questionnaire.onSubmit()"
       />
       @if (questionnaire.isSaveButtonDisplayed()) {
         <app-button
           variant="outline"
           label="component.advice.questionnaire.menu.save-btn"
-          [appDisableAfterClick]="!questionnaire.canSubmit()"
+          [disabled]="!questionnaire.canSubmit() || isWriting()"
           (click)="questionnaire.onSaveBtnClicked()"
         />
       }
@@ -43,6 +43,7 @@ import { injectProfileJourney } from '../data/profile-journey';
 })
 export class QuestionnairePage {
   private readonly pages = inject(PageStack);
+  protected readonly isWriting = inject(QueryProgressIndicator).isWriting;
   protected readonly journey = injectProfileJourney();
 
   /** Without the state: saving for later leaves the profit-sharing reply. */

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import type { FormControl } from '@angular/forms';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -58,11 +58,15 @@ export class Select {
   /** Closing the sheet without a choice empties the field. */
   readonly clearOnDismiss = input(false);
   readonly itemLabelProperty = input('label');
+  /** Explains each choice in the sheet, below its label. */
+  readonly itemDetailProperty = input<string>();
   /** Without it an item is its own value. */
   readonly itemValueProperty = input<string>();
   readonly compareWith = input<(a: never, b: never) => boolean>((a: unknown, b: unknown) => a == b);
   readonly disableHintAndError = input(false);
   readonly dataTestId = input('select');
+  /** The employee has changed the control. */
+  readonly selectionChange = output();
 
   protected readonly id = `app-select-${selects++}`;
   /** The label and the chosen value; without a label the value has to do. */
@@ -81,6 +85,7 @@ export class Select {
       return {
         value: property ? fields[property] : item,
         label: fields[this.itemLabelProperty()] as string,
+        detail: fields[this.itemDetailProperty() ?? ''] as string | undefined,
         heading,
         indented,
         disabled,
@@ -96,7 +101,11 @@ export class Select {
   protected open(): void {
     const data: BottomSheetOptionsData = {
       title: this.sheetTitle(),
-      options: of(this.options()),
+      options: of(
+        this.options().map(({ detail, ...option }) =>
+          detail ? { ...option, title: option.label, label: detail } : option,
+        ),
+      ),
       isPresent: (value) => this.isPresent(value),
     };
     this.bottomSheet
@@ -108,6 +117,7 @@ export class Select {
         if (!value && !this.clearOnDismiss()) return;
         control.setValue(value ?? null);
         control.markAsDirty();
+        this.selectionChange.emit();
       });
   }
 

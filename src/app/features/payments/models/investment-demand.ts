@@ -29,3 +29,6 @@ export function toDemandOption(line: DemandOption & { formControl?: AmountContro
   delete copy.formControl;
   return copy;
 }
+
+export const amountPlacedOn = (product: DemandProduct | undefined, optionId: string): number | undefined =>
+  product?.investmentOptions.find(({ investmentOptionId }) => investmentOptionId === optionId)?.amount;

@@ -1,0 +1,26 @@
+import { Component, computed, input } from '@angular/core';
+import type { GlobalEmployerContributionVm } from '../../models/employer-contribution';
+import { ContributionOffer } from './contribution-offer';
+
+/** Heads the plans of one code with what is left of their own ceiling. */
+@Component({
+  selector: 'app-product-employer-contribution-product-computation',
+  imports: [ContributionOffer],
+  template: `
+    @if (label(); as label) {
+      <app-contribution-offer class="rounded-t-lg bg-primary-A200 px-4 py-3" [label]="label" />
+    }
+  `,
+})
+export class ProductComputation {
+  readonly employerContributionSimulationResponse = input<GlobalEmployerContributionVm | null>();
+  /** The plan code. */
+  readonly investmentProduct = input.required<string>();
+
+  protected readonly label = computed(
+    () =>
+      this.employerContributionSimulationResponse()?.productContribution?.productContributionList.find(
+        ({ productCode }) => productCode === this.investmentProduct(),
+      )?.contributionSimulationLabel,
+  );
+}

@@ -1,0 +1,39 @@
+import { Component, computed, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { EmployerContributionSimulationVm } from '../../models/employer-contribution';
+import { ContributionEstimate } from './contribution-estimate';
+
+/** Ends the plans of one code with what their amounts would earn. */
+@Component({
+  selector: 'app-product-employer-contribution-product-simulation',
+  imports: [ContributionEstimate, TranslatePipe],
+  host: { class: 'mx-4 block border-t border-(--app-line) py-3 empty:hidden' },
+  template: `
+    @let amount = amountValue();
+    @if (amount && amount > 0) {
+      <app-contribution-estimate
+        [amount]="amount"
+        [tooltipData]="calculatedSimulationResponse()?.tooltipData"
+      />
+    } @else if (amount === 0) {
+      <p class="soft tq5-theme-p2">
+        {{
+          'component.investment.employer-contribution.total-without-contribution-with-product'
+            | translate: { productCode: investmentProduct() }
+        }}
+      </p>
+    }
+  `,
+})
+export class ProductSimulation {
+  readonly calculatedSimulationResponse = input<EmployerContributionSimulationVm | null>();
+  /** The plan code. */
+  readonly investmentProduct = input.required<string>();
+
+  protected readonly amountValue = computed(
+    () =>
+      this.calculatedSimulationResponse()?.productContributionSimulation?.productContributionList.find(
+        ({ productCode }) => productCode === this.investmentProduct(),
+      )?.amountValue,
+  );
+}

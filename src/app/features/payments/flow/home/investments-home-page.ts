@@ -1,0 +1,91 @@
+import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { catchError, filter, map, of, tap } from 'rxjs';
+import { AppEnvironment } from '@core/config/app-environment';
+import { GoToWebsiteService } from '@core/device/go-to-website-service';
+import { PageNotificationHelper } from '@core/device/page-notification-helper';
+import { PageStack } from '@core/navigation/page-stack';
+import { ControlsRoute } from '@core/navigation/routes/controls-route';
+import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
+import { ReblockingRoute } from '@core/navigation/routes/reblocking-route';
+import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
+import { loadOnVisit } from '@core/page/load-on-visit';
+import { LoadState } from '@design-system/feedback/load-state';
+import { PageLayout } from '@design-system/page/page-layout';
+import { ControlsFacade } from '@features/controls/public';
+import { InvestmentFacade } from '../../data/investment-facade';
+import { InvestmentMessageFacade } from '../../data/investment-message-facade';
+import { InvestmentMethodComponent } from './investment-method-component';
+
+/** Each creation of this page starts a new payment; coming back to it only reloads the catalogue. */
+@Component({
+  selector: 'app-investments-home-page',
+  imports: [InvestmentMethodComponent, LoadState, PageLayout],
+  template: `
+    <app-page-layout>
+      <app-load-state [load]="catalogue">
+        @if (initPageDone()) {
+          <app-investment-method
+            (goToNextStep)="goToNextStep()"
+            (goToTaxSavingSimulator)="goToTaxSavingSimulator()"
+          />
+        }
+      </app-load-state>
+    </app-page-layout>
+  `,
+})
+export class InvestmentsHomePage {
+  private readonly facade = inject(InvestmentFacade);
+  private readonly controls = inject(ControlsFacade);
+  private readonly pages = inject(PageStack);
+  private readonly notices = inject(PageNotificationHelper);
+  private readonly website = inject(GoToWebsiteService);
+
+  private readonly investmentMethod = toSignal(this.facade.investmentMethod$);
+  private readonly hasRecurringInvestment = toSignal(
+    this.facade.recurringWithdrawalInvestmentDemands$.pipe(map((demands) => demands.length > 0)),
+  );
+  protected readonly initPageDone = toSignal(this.facade.initPageDone$);
+  protected readonly catalogue = loadOnVisit(() =>
+    this.facade.loadVoluntaryProductInvestmentOptions().pipe(
+      // The state says what a failure means.
+      catchError(() => of(null)),
+      tap(() => this.leaveIfClosed()),
+      filter(() => !!this.initPageDone()),
+    ),
+  );
+
+  constructor() {
+    this.facade.loadInitialData();
+    inject(InvestmentMessageFacade).initMessages();
+  }
+
+  protected goToNextStep(): void {
+    void this.pages.forward(this.getNextRoute());
+  }
+
+  protected goToTaxSavingSimulator(): void {
+    this.website.openWebpage(AppEnvironment.config.links.taxSavingSimulator);
+  }
+
+  private getNextRoute(): string {
+    const { type, mean } = this.investmentMethod() ?? {};
+    if (type === 'RECURRING')
+      return this.hasRecurringInvestment()
+        ? InvestmentsRoute.RECURRING_FULL
+        : VoluntaryPaymentRoute.PERIODICITY_CHOICE_FULL;
+    return mean === 'REBLOCKING' ? ReblockingRoute.ISSUING_FULL : VoluntaryPaymentRoute.PRODUCT_CHOICE_FULL;
+  }
+
+  private leaveIfClosed(): void {
+    const { blockedForWealth, blockedForKYC, initPageUnavailable } = this.facade.getStateSnapshot();
+    this.controls.setControlsFromVoluntaryProductInvestmentOptions(
+      blockedForWealth,
+      blockedForKYC,
+      InvestmentsRoute.HOME_FULL,
+    );
+    if (blockedForWealth) void this.pages.forward(ControlsRoute.WEALTH_INFORMATION_INVESTMENT);
+    else if (blockedForKYC) void this.pages.forward(ControlsRoute.IDENTITY_VERIFICATION_INVESTMENT);
+    else if (initPageUnavailable) this.notices.pageUnavailable();
+  }
+}

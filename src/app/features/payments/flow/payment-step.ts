@@ -1,0 +1,100 @@
+import { DestroyRef, inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EMPTY, map, type Observable, of, switchMap, take } from 'rxjs';
+import { PageNotificationHelper } from '@core/device/page-notification-helper';
+import type { RegulatoryControls } from '@core/models/payment';
+import { PageStack } from '@core/navigation/page-stack';
+import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
+import { createWrite } from '@core/page/create-write';
+import { ControlsFacade } from '@features/controls/public';
+import { PaymentTexts } from '../builders/payment-texts';
+import { InvestmentFacade } from '../data/investment-facade';
+import { allowsCard } from '../models/investment-method';
+import type { PaymentModeOptions } from '../models/payment-mode';
+
+/** Chooses the page that follows the amounts. Its streams complete without one when the payment cannot be made. */
+@Injectable({ providedIn: 'root' })
+export class PaymentStep {
+  private readonly facade = inject(InvestmentFacade);
+  private readonly controls = inject(ControlsFacade);
+  private readonly notices = inject(PageNotificationHelper);
+  private readonly texts = inject(PaymentTexts);
+
+  afterAmounts(): Observable<string> {
+    return this.needTaxDeductibility()
+      ? of(VoluntaryPaymentRoute.TAX_DEDUCTIBILITY_FULL)
+      : this.afterTaxQuestion();
+  }
+
+  afterTaxQuestion(): Observable<string> {
+    // A recurring payment that is being changed keeps its mandate and passes no controls.
+    if (this.facade.isEditVoluntaryInvestmentDemand()) return of(VoluntaryPaymentRoute.RECAP_FULL);
+    return this.facade.paymentModeOptions$.pipe(
+      take(1),
+      switchMap((options) => {
+        const { bankCardPaymentMode, mandatePaymentMode } = options.availablePaymentMode;
+        if (!bankCardPaymentMode && !mandatePaymentMode) return this.refuse();
+        const { periodicity } = this.facade.getStateSnapshot().createVoluntaryInvestmentDemand;
+        return this.controls
+          .loadControlsForPayment(this.facade.getTotalInvestmentAmount(), periodicity)
+          .pipe(map((required) => this.passControls(required, this.prepareMode(options))));
+      }),
+    );
+  }
+
+  private needTaxDeductibility(): boolean {
+    const { products } = this.facade.getStateSnapshot().createVoluntaryInvestmentDemand;
+    return this.facade.getTotalProductAmount(products.find(({ taxFreeType }) => taxFreeType?.status)) > 0;
+  }
+
+  /** Stores the mode where there is only one, and gives the payment step. */
+  private prepareMode({
+    hasPaymentModeMoreThanOneOption,
+    hasOneOptionWithdrawal,
+    availablePaymentMode,
+  }: PaymentModeOptions): string {
+    if (hasPaymentModeMoreThanOneOption) return VoluntaryPaymentRoute.PAYMENT_MODE_FULL;
+    if (hasOneOptionWithdrawal) {
+      this.facade.updatePaymentMode(availablePaymentMode.mandatePaymentMode);
+      return VoluntaryPaymentRoute.MANDATE_SELECTION_FULL;
+    }
+    this.facade.updatePaymentMode(availablePaymentMode.bankCardPaymentMode);
+    return VoluntaryPaymentRoute.RECAP_FULL;
+  }
+
+  private passControls({ paymentOrigin, wealth, kyc }: RegulatoryControls, paymentStep: string): string {
+    if (!paymentOrigin && !wealth && !kyc) return paymentStep;
+    this.controls.updateFinalRouteToRedirect(paymentStep);
+    return paymentOrigin || wealth
+      ? VoluntaryPaymentRoute.PROVIDE_INFORMATION_FULL
+      : VoluntaryPaymentRoute.IDENTITY_VERIFICATION_FULL;
+  }
+
+  /** Neither card nor withdrawal takes this payment: its recap could never be validated. */
+  private refuse(): Observable<never> {
+    const { investmentMethod, voluntaryInvestmentProducts } = this.facade.getStateSnapshot();
+    const maximum = voluntaryInvestmentProducts.additionalInformation?.cardMaximumInvestment;
+    if (allowsCard(investmentMethod) && maximum) {
+      const cardMaxInvestment = this.texts.euros(maximum);
+      this.notices.notifyMessage(
+        this.texts.get('component.investment.product-choice.alerts.gt-max-card-blocking', {
+          cardMaxInvestment,
+        }),
+      );
+    } else {
+      this.facade.notifySectionUnavailable({ navigateBack: false });
+    }
+    return EMPTY;
+  }
+}
+
+/** The action of a page's button: it stays locked until the next page opens, and is abandoned with its page. */
+export function createGoToPaymentMode(choose: (step: PaymentStep) => Observable<string>): () => void {
+  const step = inject(PaymentStep);
+  const pages = inject(PageStack);
+  const destroyRef = inject(DestroyRef);
+  return createWrite(
+    () => choose(step).pipe(takeUntilDestroyed(destroyRef)),
+    (address) => pages.forward(address),
+  ).run;
+}

@@ -1,0 +1,27 @@
+import { Component, inject } from '@angular/core';
+import { PageStack } from '@core/navigation/page-stack';
+import { DirectedSchemeUpdateRoutingContainerComponent } from '@features/funds/public-ui/directed-scheme-update-routing-container-component';
+import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
+import { SavingFacade } from '@features/savings/public';
+import { InvestmentFacade } from '../../data/investment-facade';
+
+/** Changes a plan's managed allocation in the middle of a payment, then returns to its amounts. */
+@Component({
+  selector: 'app-voluntary-payment-directed-scheme-page',
+  imports: [DirectedSchemeUpdateRoutingContainerComponent],
+  template: '<app-directed-scheme-update-routing-container-component />',
+})
+export class DirectedSchemePage {
+  constructor() {
+    const investments = inject(InvestmentFacade);
+    const savings = inject(SavingFacade);
+    const pages = inject(PageStack);
+    followSchemeUpdate({
+      refresh: () => {
+        investments.updateDirectedSchemes();
+        savings.clearCache();
+      },
+      leave: () => pages.back(),
+    });
+  }
+}

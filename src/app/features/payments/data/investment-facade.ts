@@ -114,7 +114,9 @@ export class InvestmentFacade extends InvestmentStreams {
     this.store.patchState({ mandateWip });
   }
 
+  /** Also forgets the outcome of the last deletion, which would pass for that of the next. */
   setBankCardOptionsToDelete(options: readonly BankCardOption[] = []): void {
+    this.store.setBankCardDeleteAlert(null);
     this.store.setBankCardOptionToDelete(options);
   }
 

@@ -1,0 +1,43 @@
+export interface CardFormError {
+  error: unknown;
+  /** Of the transaction of an unpaid order. */
+  detailedStatus: string | null;
+  errorCode: string | null;
+  detailedErrorCode?: string;
+  detailedErrorMessage?: string;
+  /** One for each wrong field. */
+  childErrorCodes?: string[];
+}
+
+export interface CardFormNotice {
+  /** HTML; null for the default try-later text. */
+  message: string | null;
+  navigateBack: boolean;
+}
+
+export const WRONG_FIELDS = 'CLIENT_300';
+
+const dontNavigateBackUnpaidCode = ['REFUSED', 'ERROR', 'CANCELLED', 'EXPIRED'];
+const dontNavigateBackCode = [WRONG_FIELDS, 'CLIENT_301', 'CLIENT_302', 'CLIENT_303'];
+
+/** What to tell the employee, and whether the form can still be used. `find` gives null for a key without a text. */
+export function explainCardFormError(
+  { detailedStatus, errorCode, childErrorCodes }: CardFormError,
+  find: (key: string) => string | null,
+): CardFormNotice {
+  const textOf = (code: string): string | null =>
+    find(`component.investment.bank-card-payment.error.${code}`);
+  if (detailedStatus)
+    return {
+      message: textOf(detailedStatus),
+      navigateBack: !dontNavigateBackUnpaidCode.includes(detailedStatus),
+    };
+  if (errorCode === WRONG_FIELDS && childErrorCodes?.length)
+    return {
+      message: childErrorCodes.flatMap((code) => textOf(code) ?? []).join('<br>') || null,
+      navigateBack: false,
+    };
+  if (errorCode)
+    return { message: textOf(errorCode), navigateBack: !dontNavigateBackCode.includes(errorCode) };
+  return { message: null, navigateBack: true };
+}

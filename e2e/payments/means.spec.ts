@@ -1,6 +1,6 @@
 import { AFTER_ANALYSIS, ANALYSIS_ENDED, answerWealth, attach, SEND, tick } from '../controls/steps';
 import { expect, test } from '../support';
-import { payOnce, step } from './amounts';
+import { payOnce, PLAN, step } from './amounts';
 import { choice, chooseMode, dismiss, fillMandate, IBAN, NEW_MANDATE, REFUSED_IBAN, SIGN } from './means';
 
 test('a mandate is created after a wrong IBAN, a missing consent and a refusal', async ({ app, page }) => {
@@ -63,4 +63,13 @@ test('above 8,000 the wealth, the origin and the identity are asked before the p
   await app.press('Fermer et continuer');
   await expect(page.getByText('Votre pièce d’identité est validée')).toBeVisible();
   await expect(choice(page, 'Carte bancaire')).toHaveCount(0);
+});
+
+test('a plan that only takes cards chooses the card and locks the mandates', async ({ app, page }) => {
+  await app.enter();
+  await payOnce(app, 100, PLAN.pei);
+  await expect(page.getByText('n’accepte que la carte bancaire')).toBeVisible();
+  await expect(page.getByRole('radio', { disabled: false })).toHaveCount(1);
+  await expect(page.getByRole('radio', { name: 'Carte bancaire' })).toBeChecked();
+  await app.fitsLargeText();
 });

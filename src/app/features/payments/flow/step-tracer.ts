@@ -12,7 +12,7 @@ export class StepTracer {
 
   view(
     oneTime: InvestmentTraceCode,
-    recurring: InvestmentTraceCode,
+    recurring = oneTime,
     { isAppMobile = true, product }: { isAppMobile?: boolean; product?: string } = {},
   ): void {
     const isOneTime = this.isOneTime();

@@ -31,7 +31,7 @@ export class BankCardPaymentPage {
   constructor() {
     const breadcrumbs = inject(BreadcrumbStore);
     const facade = inject(InvestmentFacade);
-    this.tracer.view('INVESTMENT_BANK_CARD_PAYMENT_SCREEN', 'INVESTMENT_BANK_CARD_PAYMENT_SCREEN');
+    this.tracer.view('INVESTMENT_BANK_CARD_PAYMENT_SCREEN');
     onEachVisit(() => facade.savedBankCards$.pipe(take(1))).subscribe((cards) => {
       const back = cards.length
         ? VoluntaryPaymentRoute.BANK_CARD_SELECTION_FULL
@@ -41,7 +41,7 @@ export class BankCardPaymentPage {
   }
 
   protected goToEnding(): void {
-    this.tracer.view('INVESTMENT_BANK_CARD_PAYMENT_PAY', 'INVESTMENT_BANK_CARD_PAYMENT_PAY');
+    this.tracer.view('INVESTMENT_BANK_CARD_PAYMENT_PAY');
     void this.pages.root(VoluntaryPaymentRoute.END_FULL);
   }
 

@@ -55,7 +55,7 @@ export class BankCardManagement {
   }
 
   deleteSelectedBankCards(): void {
-    this.tracer.view('INVESTMENT_BANK_CARD_MANAGEMENT_DELETE', 'INVESTMENT_BANK_CARD_MANAGEMENT_DELETE');
+    this.tracer.view('INVESTMENT_BANK_CARD_MANAGEMENT_DELETE');
     this.facade.setBankCardOptionsToDelete(this.selected());
     this.bus.publish(InvestmentUtils.DELETE_BANK_CARD);
   }

@@ -54,7 +54,7 @@ export class BankCardSelectionPage {
 
   private pay(bankCard: BankCardVm): Observable<unknown> {
     this.facade.updatePaymentMode({ mode: 'BANK_CARD', bankCard });
-    this.tracer.view('INVESTMENT_BANK_CARD_SELECTION_SELECT', 'INVESTMENT_BANK_CARD_SELECTION_SELECT');
+    this.tracer.view('INVESTMENT_BANK_CARD_SELECTION_SELECT');
     return this.facade.postBankCardInvestmentDemand().pipe(
       behindWaitingOverlay(this.bus),
       switchMap(() => this.pages.root(VoluntaryPaymentRoute.END_FULL)),

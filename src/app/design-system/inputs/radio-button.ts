@@ -31,7 +31,7 @@ let buttons = 0;
         [disabled]="disabled() || isGroupDisabled()"
         [attr.data-testid]="dataTestId()"
         (click)="leaveToPage($event)"
-        (change)="choose()"
+        (change)="choose($event)"
         (blur)="group?._touch()"
       />
       <span class="mark round"></span>
@@ -101,7 +101,9 @@ export class RadioButton implements DoCheck {
     if (!this.group && this.checked() !== undefined) click.preventDefault();
   }
 
-  protected choose(): void {
+  protected choose(change: Event): void {
+    // A `(change)` on the group would also receive the native event, which has no value.
+    if (this.group) change.stopPropagation();
     this.select();
     this.group?._emitChangeEvent();
   }

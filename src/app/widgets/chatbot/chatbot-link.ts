@@ -12,7 +12,7 @@ import { Link } from '@design-system/links/link';
   template: `
     <app-link
       class="inline-block"
-      variant="p1"
+      [inline]="true"
       icon="insert_comment"
       [trace]="trace()"
       (click)="openChatbot($event)"

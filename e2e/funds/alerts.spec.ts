@@ -1,5 +1,6 @@
 import { expect, HUGO, test, type App } from '../support';
 import { Alerts } from './alert-form';
+import { Sheet } from './sheet';
 
 const SAVED = 'Votre alerte est enregistrée';
 
@@ -81,9 +82,16 @@ test('a change that fails keeps what was typed, and an expired alert is reactiva
   await expect(alerts.card('Quillane Obligations')).toContainText('Active');
 });
 
-test('after a deletion, back does not lead to the alert’s form', async ({ app, page }) => {
+test('the form deletes its own alert, and back does not lead to it afterwards', async ({ app, page }) => {
   const alerts = await visitAlerts(app);
+  const sheet = new Sheet(app);
+  await alerts.card('Quillane Obligations').getByText('Voir la fiche du fonds').click();
+  await sheet.chart.waitFor();
+  await sheet.close();
   await alerts.manage('Quillane Actions Monde');
+  // A link from outside covers the form, which hands the store back to the sheet's fund.
+  await app.goTo('/alert/help');
+  await page.goBack();
   await app.press('Supprimer l’alerte');
   await expect(app.notice).toContainText('Quillane Actions Monde');
   await app.press('Garder l’alerte');

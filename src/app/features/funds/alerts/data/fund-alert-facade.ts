@@ -6,6 +6,7 @@ import { FundAlertService } from '@core/api/services/fund-alert-service';
 import { UserProvider } from '@core/context/user-provider';
 import type { FundAlertPostRequest, FundAlertPutRequest } from '@core/models/demands';
 import type { Alert } from '@design-system/alerts/alert';
+import type { FundByFcp } from '../../models/fund-by-fcp';
 import type { FundDetailModel } from '../../sheet/models/fund-detail';
 import { FundAlertHelper } from '../builders/fund-alert-helper';
 import { FundAlertsViewModel } from '../builders/fund-alerts-view-model';
@@ -86,6 +87,10 @@ export class FundAlertFacade {
   createOrUpdateFromFabButton(fund?: FundDetailModel | null): void {
     if (fund)
       this.store.handOver({ fundDetailByFcp: this.viewModel.buildFundDetailByFcp(fund), lazyFund: fund });
+  }
+
+  setFundDetailByFcp(fundDetailByFcp: FundByFcp | undefined): void {
+    this.store.handOver({ fundDetailByFcp });
   }
 
   setAlertMessages(alertMessages: Alert | undefined): void {

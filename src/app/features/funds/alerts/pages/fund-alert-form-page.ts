@@ -50,7 +50,7 @@ export class FundAlertFormPage {
   protected readonly deleteAction = new ButtonConfig({
     label: `${BUTTON}.delete`,
     variant: 'outline',
-    onClick: () => this.bus.publish(FundAlertHelper.ALERT_DELETE),
+    onClick: () => this.askToDelete(),
   });
 
   constructor() {
@@ -61,6 +61,12 @@ export class FundAlertFormPage {
   private submit(): void {
     const data = this.form()?.getFormData();
     if (data) this.save.run(data);
+  }
+
+  /** The overlay reads the stored fund, which is another one once this page has been covered. */
+  private askToDelete(): void {
+    this.facade.setFundDetailByFcp(this.detail);
+    this.bus.publish(FundAlertHelper.ALERT_DELETE);
   }
 
   private restoreSheetFund(): void {

@@ -25,7 +25,7 @@ export function followSchemeUpdate({ refresh, leave }: SchemeUpdateHandlers): vo
     filter((isWriting) => !isWriting),
   );
   const success$ = schemes.updateSuccessAlerts$.pipe(filter(Boolean));
-  success$.pipe(takeUntil(settled$)).subscribe(() => refresh());
+  schemes.updateAccepted$.pipe(takeUntil(settled$)).subscribe(() => refresh());
   schemes.unexpectedError$.pipe(filter(Boolean), takeUntil(settled$)).subscribe(() => notices.tryLater());
 
   onEachVisit(() => success$).subscribe(() => void leave());

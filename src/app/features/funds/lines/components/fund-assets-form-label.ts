@@ -48,7 +48,14 @@ let entries = 0;
       >
         @for (key of errorKeys(); track key) {
           <app-field-error>
-            {{ key | translate: { shareValue: shareValue(), amount: shareHoldingMax() | contextUnit } }}
+            {{
+              key
+                | translate
+                  : {
+                      shareValue: shareValue() | contextUnit: undefined : '' : '1.2-5',
+                      amount: shareHoldingMax() | contextUnit,
+                    }
+            }}
           </app-field-error>
         }
       </app-input>

@@ -22,10 +22,6 @@ export const recapRoutes: Routes = [
   ...twinPages('ENDING', coming, (mandatory) => ({
     log: mandatory ? Log.BO_RSP_SYNTHESE : Log.BO_INT_SYNTHESE,
   })),
-  ...twinPages('DIRECTED_SCHEME', coming, (mandatory) => ({
-    title: 'component.directed-scheme.title',
-    log: mandatory ? Log.BO_RSP_MAJ_DISPOSITIF : Log.BO_INT_MAJ_DISPOSITIF,
-  })),
   replyPage(ProfitSharingResponseRoute.DATA_FULL, coming, {
     title: 'component.transaction.bo.title-synthesis',
     back: OperationHistoryRoute.OPERATION_PROFIT_SHARING_TIMELINE,

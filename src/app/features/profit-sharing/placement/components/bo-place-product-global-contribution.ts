@@ -1,0 +1,43 @@
+import { Component, computed, input } from '@angular/core';
+import { Icon } from '@design-system/text/icon';
+import type { BoProductContribution } from '../../models/bo-contribution';
+import { hasEmployerCeiling } from '../builders/bo-fund-entry';
+import { BoPlaceProductGlobalEmployerContributionComponent } from './bo-place-product-global-employer-contribution-component';
+import { BoPlaceProductGlobalShareholdingContributionComponent } from './bo-place-product-global-shareholding-contribution-component';
+
+/** The ceilings of the employer's contribution: on the share offer, then on the other funds. */
+@Component({
+  selector: 'app-bo-place-product-global-contribution',
+  imports: [
+    BoPlaceProductGlobalEmployerContributionComponent,
+    BoPlaceProductGlobalShareholdingContributionComponent,
+    Icon,
+  ],
+  host: { class: 'card-text flex gap-2' },
+  template: `
+    <app-icon name="tq5:abondement" size="sm" color="secondary" />
+    <div class="min-w-0 flex-1">
+      @if (contribution().hasShareholding) {
+        <app-bo-place-product-global-shareholding-contribution-component
+          class="peer"
+          [contribution]="contribution()"
+        />
+      }
+      @if (hasCeiling()) {
+        @if (contribution().hasShareholding) {
+          <hr class="divider peer-empty:hidden" />
+        }
+        <app-bo-place-product-global-employer-contribution-component
+          [contribution]="contribution()"
+          [productCode]="productCode()"
+        />
+      }
+    </div>
+  `,
+})
+export class BoPlaceProductGlobalContribution {
+  readonly contribution = input.required<BoProductContribution>();
+  readonly productCode = input<string>();
+
+  protected readonly hasCeiling = computed(() => hasEmployerCeiling(this.contribution()));
+}

@@ -14,8 +14,10 @@ describe('the history of operations', () => {
   it.each(['camille', 'ines', 'georges', 'hugo'])('opens every line of %s', async (name) => {
     const visitor = await new Visitor().signIn(name);
     for (const line of await historyOf(visitor)) {
-      // The app leaves out lines that are worth nothing.
-      expect(line.amounts?.net?.value, line.id).not.toBe(0);
+      // The app leaves out lines that are worth nothing: only the cancelled dividend is meant to be one.
+      expect(line.amounts?.net?.value === 0, line.id).toBe(
+        line.type === 'DIVIDENDS' && line.status === 'CANCELED',
+      );
       if (line._links) expect((await follow(visitor, line)).status, line.id).toBe(200);
     }
   });

@@ -143,6 +143,36 @@ export const lateUnitValues = (say: Say): CmsMessage => ({
   features: ['LISTEFONDSPROPOSES'],
 });
 
+export const olderOperations = (say: Say): CmsMessage => ({
+  type: 'INFORMATIVE',
+  title: say('Cinq ans d’historique', 'Five years of history'),
+  content: say(
+    'Pour une opération plus ancienne, demandez-nous une copie de son avis.',
+    'For an older operation, ask us for a copy of its notice.',
+  ),
+  features: ['EP_OP_HIS'],
+});
+
+export const lateOperations = (say: Say): CmsMessage => ({
+  type: 'WARNING',
+  title: say('Affichage retardé', 'Shown with a delay'),
+  content: say(
+    'Les opérations traitées par un assureur partenaire apparaissent avec deux jours de retard.',
+    'Operations handled by a partner insurer appear two days late.',
+  ),
+  features: ['EP_OP_HIS'],
+});
+
+export const closedHistory = (say: Say): CmsMessage => ({
+  type: 'BLOCKING',
+  title: say('Votre historique se prépare', 'Your history is being prepared'),
+  content: say(
+    'Votre compte vient d’être ouvert. Son historique sera consultable dans quelques jours.',
+    'Your account has just been opened. Its history will be available in a few days.',
+  ),
+  features: ['EP_OP_HIS'],
+});
+
 const PAYMENT_PAGES = ['EP_OP_VLIB', 'VLIB_PON_RECAP', 'EC_EP_OP_VLIB_REGVVP_RECAP'] as const;
 
 export const freePayments = (say: Say): CmsMessage => ({

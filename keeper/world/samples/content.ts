@@ -3,13 +3,16 @@ import type { TransactionDocumentType } from '@core/models/transaction';
 import type { Account, ByAccount } from '../account';
 import {
   closedFunds,
+  closedHistory,
   closedRecurringPayments,
   freePayments,
   yearEndPayments,
   closedReplies,
   closedSpace,
   fundReports,
+  lateOperations,
   lateUnitValues,
+  olderOperations,
   yearlyStatements,
   type Say,
 } from '../cms';
@@ -27,7 +30,16 @@ export interface ContentData {
 const MESSAGES: ByAccount<ContentData['messages']> = {
   camilleSecond: [closedFunds],
   lucie: [closedRecurringPayments],
-  ines: [yearlyStatements, fundReports, lateUnitValues, freePayments, yearEndPayments],
+  ines: [
+    yearlyStatements,
+    fundReports,
+    lateUnitValues,
+    freePayments,
+    yearEndPayments,
+    olderOperations,
+    lateOperations,
+  ],
+  noe: [closedHistory],
   georges: [closedReplies],
   bruno: [closedSpace],
 };

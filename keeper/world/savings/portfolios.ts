@@ -275,6 +275,16 @@ export const longTimeSaver = (today: Day): Portfolio => {
     nature: 'SPLIT',
     split: { fund: corvane, ratio: 2 },
   });
+  // A dividend that was called off: an amount of 0, which the history does not list.
+  const calledOff = yearsAgo(today, 2, '01-15');
+  portfolio.record({
+    id: `DIVIDENDS-${calledOff}`,
+    kind: 'DIVIDENDS',
+    askedOn: calledOff,
+    status: 'CANCELED',
+    nature: 'REV',
+    asked: { cents: 0 },
+  });
   const opened = yearsAgo(today, 1, '06-01');
   portfolio.record({
     id: `AVAILABILITIES-${opened}`,

@@ -4,6 +4,8 @@ import { ErrorHandler, inject, provideAppInitializer } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
 import { ContextProvider } from '@core/context/context-provider';
 import { DateHelper } from '@core/helpers/date-helper';
@@ -21,6 +23,8 @@ export async function startGallery(): Promise<void> {
       provideRouter([{ path: '**', children: [] }]),
       provideIonicAngular({ mode: 'md', useSetInputAPI: true }),
       provideTranslations(),
+      provideStore(),
+      provideEffects(),
       // Angular's own handler only writes to the console, where no journey looks.
       { provide: ErrorHandler, useValue: { handleError: (error: unknown) => window.reportError(error) } },
       { provide: OVERLAY_DEFAULT_CONFIG, useValue: { usePopover: false } },

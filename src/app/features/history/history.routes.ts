@@ -1,11 +1,27 @@
 import type { Routes } from '@angular/router';
+import { TransactionHistoryMobileTraces } from '@core/analytics/catalogue/transaction-history-traces';
+import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
+import { FeatureCode } from '@core/models/feature-code';
 import { MenuId } from '@core/navigation/menu-id';
+import { page } from '@core/navigation/page-route';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
+import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { comingPages } from '@widgets/coming/coming-routes';
 import { detailPage } from './detail/detail-page';
 
 export default [
-  comingPages(OperationHistoryRoute.OPERATION_HISTORY, 'component.common.operations', MenuId.OPERATIONS),
+  page(
+    OperationHistoryRoute.OPERATION_HISTORY,
+    () => import('./list/pages/transaction-history').then((m) => m.TransactionHistory),
+    {
+      title: 'component.history.breadcrumb',
+      back: OperationsRoute.ROOT,
+      menuId: MenuId.OPERATIONS,
+      blockingMessages: FeatureCode.EP_OP_HIS,
+      trace: TransactionHistoryMobileTraces.TRANSACTION_HISTORY,
+      log: MobileLogFeatureCode.HISTO_LISTE,
+    },
+  ),
 
   detailPage('TRANSFERS', () => import('@widgets/coming/coming-page').then((m) => m.ComingPage)),
 

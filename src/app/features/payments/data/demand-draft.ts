@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, EMPTY, Subject, takeUntil } from 'rxjs';
 import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
+import { Requests } from '@core/api/requests';
 import { InvestmentService } from '@core/api/services/investment-service';
 import { UserProvider } from '@core/context/user-provider';
 import type { VoluntaryInvestmentProduct } from '@core/models/payment';
@@ -41,6 +42,7 @@ function keepOpenOptions(
 export class DemandDraft {
   private readonly store = inject(InvestmentStore);
   private readonly service = inject(InvestmentService);
+  private readonly requests = inject(Requests);
   private readonly user = inject(UserProvider);
   private readonly demandViewModel = inject(CreateVoluntaryInvestmentDemandViewModel);
   private readonly simulationOutdated = new Subject<void>();
@@ -101,7 +103,7 @@ export class DemandDraft {
   readonly updateDirectedSchemes = (): void => {
     this.store
       .loadVoluntaryProductInvestmentOptions()
-      .pipe(catchError(() => EMPTY))
+      .pipe(this.requests.reportFailure('notice'))
       .subscribe(() => {
         const before = this.demand.products;
         const after = before.map((product) =>

@@ -28,7 +28,6 @@ test('from the payments home to the tax question', async ({ app, page }) => {
   await validatePlacement(app);
   await openFunds(app, PLAN.per);
   await amountField(page, FUND.shares).fill('5000');
-  await app.picture('placement-with-scheme');
   await validatePlacement(app);
   await expect(plansPage(page)).toContainText('Abondement brut estimé');
   await app.picture('plans-with-amounts');
@@ -46,7 +45,7 @@ test('periods, and one contribution for all plans', async ({ app, page }) => {
   await choosePeriod(app, 'Tous les ans');
   await openPayments(app);
   await startOneTime(app);
-  await placeAmounts(app, PLAN.pee, { [FUND.money]: 200 });
+  await placeAmounts(app, PLAN.perco, { [FUND.money]: 200 });
   await expect(plansPage(page)).toContainText('Abondement brut estimé');
   await app.picture('plans-mutual');
 });

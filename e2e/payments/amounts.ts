@@ -6,7 +6,14 @@ export const PAYMENTS_HOME = '/operations/investments/home';
 export const step = (name: string): string => `/operations/investments/voluntary/${name}`;
 
 /** The start of each plan's title. */
-export const PLAN = { pee: /^PEE /, pei: /^PEI /, per: /^PER /, perco: /^PERCO /, insured: /^PERO / };
+export const PLAN = {
+  pee: /^PEE /,
+  peg: /^PEG /,
+  pei: /^PEI /,
+  per: /^PER /,
+  perco: /^PERCO /,
+  insured: /^PERO /,
+};
 export const FUND = { money: 'Monétaire', balance: 'Équilibre', shares: 'Actions Monde' };
 
 export const plansPage = (page: Page): Locator => page.locator('app-voluntary-payment-product-choice-page');

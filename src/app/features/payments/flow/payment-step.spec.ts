@@ -1,0 +1,77 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { PageNotificationHelper } from '@core/device/page-notification-helper';
+import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
+import { ControlsStore } from '@features/controls/public';
+import { InvestmentStore } from '../data/investment-store';
+import { InvestmentMean } from '../models/investment-values';
+import { catalogue, paidPlan, plan, setUpPayments } from '../testing/samples';
+import { PaymentStep } from './payment-step';
+
+const ROUTE = VoluntaryPaymentRoute;
+
+function setUp(mean: InvestmentMean, total: number, id?: string) {
+  setUpPayments();
+  TestBed.inject(InvestmentStore).patchState({
+    investmentMethod: { type: 'ONE_TIME', mean },
+    voluntaryInvestmentProducts: catalogue(plan()),
+    createVoluntaryInvestmentDemand: { id, products: [paidPlan('pee', { money: total })] },
+  });
+  const addresses: string[] = [];
+  return {
+    addresses,
+    http: TestBed.inject(HttpTestingController),
+    go: () =>
+      TestBed.inject(PaymentStep)
+        .afterAmounts()
+        .subscribe((address) => addresses.push(address)),
+  };
+}
+
+describe('PaymentStep', () => {
+  it.each([
+    ['BANK_CARD_AND_WITHDRAWAL', 100, {}, ROUTE.PAYMENT_MODE_FULL, undefined, null],
+    ['BANK_CARD_AND_WITHDRAWAL', 2000, {}, ROUTE.MANDATE_SELECTION_FULL, 'MANDATE', null],
+    ['BANK_CARD', 100, {}, ROUTE.RECAP_FULL, 'BANK_CARD', null],
+    ['BANK_CARD', 100, { kyc: true }, ROUTE.IDENTITY_VERIFICATION_FULL, 'BANK_CARD', ROUTE.RECAP_FULL],
+    [
+      'BANK_CARD',
+      100,
+      { kyc: true, wealth: true },
+      ROUTE.PROVIDE_INFORMATION_FULL,
+      'BANK_CARD',
+      ROUTE.RECAP_FULL,
+    ],
+    [
+      'BANK_CARD',
+      100,
+      { paymentOrigin: true },
+      ROUTE.PROVIDE_INFORMATION_FULL,
+      'BANK_CARD',
+      ROUTE.RECAP_FULL,
+    ],
+  ] as const)('%s, %d euros, controls %j: %s', (mean, total, controls, address, mode, remembered) => {
+    const { go, http, addresses } = setUp(mean, total);
+    go();
+    http.expectOne({ method: 'POST' }).flush(controls);
+    expect(addresses).toEqual([address]);
+    expect(TestBed.inject(InvestmentStore).state.paymentMode?.mode).toBe(mode);
+    expect(TestBed.inject(ControlsStore).state.routeToRedirect).toBe(remembered);
+  });
+
+  it('asks no controls for a recurring payment that is being changed', () => {
+    const { go, http, addresses } = setUp('BANK_WITHDRAWAL', 100, 'd1');
+    go();
+    expect(addresses).toEqual([ROUTE.RECAP_FULL]);
+    http.verify();
+  });
+
+  it('stays, and says why, when only the card is allowed and the total is too high', () => {
+    const { go, http, addresses } = setUp('BANK_CARD', 2000);
+    const notify = vi.spyOn(TestBed.inject(PageNotificationHelper), 'notifyMessage');
+    go();
+    expect(addresses).toEqual([]);
+    expect(notify).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('gt-max-card-blocking'));
+    http.verify();
+  });
+});

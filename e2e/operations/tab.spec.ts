@@ -1,0 +1,56 @@
+import { cardsOf, HISTORY } from '../history/history-list';
+import { PAYMENTS_HOME } from '../payments/amounts';
+import { expect, HUGO, NOE, test } from '../support';
+import { menuOf, openOperations } from './tab';
+
+const HISTORY_ENTRY = /^Historique de mes opérations/;
+const COUNTED = /\d+ opérations/;
+
+test('the tab leads to the payments and, once for two taps, to the history', async ({ app, page }) => {
+  await app.enter();
+  await openOperations(app);
+  await expect(menuOf(app)).toContainText(['versement', 'Arbitrer', 'Retirer', 'Regrouper', COUNTED]);
+  await app.isReadable();
+  await app.fitsLargeText();
+
+  const transactions = app.api('transaction.transactions');
+  const asked = transactions.requests.length;
+  const held = await transactions.hold();
+  await app.press(HISTORY_ENTRY);
+  await held.reached;
+  await app.press(HISTORY_ENTRY);
+  held.release();
+  await expect(page).toHaveURL(HISTORY);
+  await expect(cardsOf(app).first()).toBeVisible();
+  await expect.poll(() => transactions.requests.length, 'the check and the list').toBe(asked + 2);
+
+  await app.press(/^Retour$/);
+  await expect(page).toHaveURL('/operations');
+  await app.press('Faire un versement');
+  await expect(page).toHaveURL(PAYMENTS_HOME);
+});
+
+test('an empty history says so and the tab stays; no transfers without the right', async ({ app, page }) => {
+  await app.enter(NOE);
+  await openOperations(app);
+  await expect(menuOf(app)).toHaveText([/versement/, /Retirer/, /Regrouper/, /Historique/]);
+  await app.press(HISTORY_ENTRY);
+  await expect(app.notice).toContainText('Vous n’avez pas d’opération');
+  await app.notice.getByRole('button').click();
+  await expect(page).toHaveURL('/operations');
+});
+
+test('the redemption stays on the tab under an opposition', async ({ app }) => {
+  await app.enter(HUGO);
+  await openOperations(app);
+  await expect(menuOf(app).filter({ hasText: 'Retirer mon épargne' })).toBeVisible();
+});
+
+test('a failing history is told only when it is asked for', async ({ app, page }) => {
+  await app.enter();
+  await app.api('transaction.transactions').fail();
+  await openOperations(app);
+  await app.press(HISTORY_ENTRY);
+  await expect(app.notice).toContainText('Page indisponible');
+  await expect(page).toHaveURL('/saving');
+});

@@ -1,0 +1,120 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslateService } from '@ngx-translate/core';
+import { catchError, EMPTY, exhaustMap, filter, finalize, map, Observable, Subject, switchMap } from 'rxjs';
+import { TraceLog } from '@core/analytics/directives/trace-log';
+import { UserProvider } from '@core/context/user-provider';
+import { PageStack } from '@core/navigation/page-stack';
+import { PageNotificationHelper } from '@core/device/page-notification-helper';
+import { onEachVisit } from '@core/page/on-each-visit';
+import { IsAuthorized } from '@design-system/directives/is-authorized';
+import { NavigationCard } from '@design-system/navigation-cards/navigation-card';
+import { PageLayout } from '@design-system/page/page-layout';
+import { TransactionHistoryFacade } from '@features/history/public';
+import {
+  CONSOLIDATION_CARD,
+  DEPOSIT_CARD,
+  HISTORY_CARD,
+  type MenuCard,
+  REDEMPTION_CARD,
+  TRANSFER_CARD,
+} from '../models/menu-cards';
+
+/** The root of the operations tab: the way to every operation and to the history. */
+@Component({
+  selector: 'app-operations-page',
+  imports: [IsAuthorized, NavigationCard, PageLayout, TraceLog],
+  template: `
+    <app-page-layout>
+      <ul class="m-0 grid list-none grid-cols-1 gap-3 p-0">
+        @for (card of menuItems(); track card.link) {
+          @if (card.isDisplayed) {
+            <li *appIsAuthorized="card.manualAuthorizationCheck ? null : card.featureCodes">
+              <app-navigation-card
+                [card]="card"
+                [appTraceLog]="card.logFeatureCodes"
+                (navClick)="navigate(card.link)"
+              />
+            </li>
+          }
+        }
+      </ul>
+    </app-page-layout>
+  `,
+})
+export class OperationsPage {
+  private readonly history = inject(TransactionHistoryFacade);
+  private readonly notices = inject(PageNotificationHelper);
+  private readonly pages = inject(PageStack);
+  private readonly translate = inject(TranslateService);
+  private readonly user = inject(UserProvider);
+
+  private readonly historyTaps = new Subject<void>();
+  private readonly isOpeningHistory = signal(false);
+  private readonly profitSharingCount = toSignal(onEachVisit(() => this.countProfitSharings()));
+
+  /** Shown under an opposition too: the redemption's own page explains it. */
+  private readonly redemptionMenuCard = toSignal(
+    this.user.authorizations$.pipe(
+      map((): MenuCard => ({
+        ...REDEMPTION_CARD,
+        isDisplayed: this.user.isAuthorizedOrInOppositionForAnyOf(REDEMPTION_CARD.featureCodes),
+      })),
+    ),
+    { requireSync: true },
+  );
+
+  protected readonly menuItems = computed((): MenuCard[] => [
+    DEPOSIT_CARD,
+    TRANSFER_CARD,
+    this.redemptionMenuCard(),
+    CONSOLIDATION_CARD,
+    {
+      ...HISTORY_CARD,
+      suffix: this.countText(this.profitSharingCount()),
+      navIcon: this.isOpeningHistory() ? 'hourglass_empty' : undefined,
+    },
+  ]);
+
+  constructor() {
+    onEachVisit(() => this.historyTaps.pipe(exhaustMap(() => this.openHistory()))).subscribe();
+  }
+
+  protected navigate(link: string): void {
+    if (link === HISTORY_CARD.link) this.historyTaps.next();
+    else void this.pages.forward(link, { animated: false });
+  }
+
+  /** A failure, or a history without any, leaves the count of the last visit. */
+  private countProfitSharings(): Observable<number> {
+    return this.history.getTransactions().pipe(
+      map((transactions) => transactions.filter(({ type }) => type === 'PROFIT_SHARINGS').length),
+      filter((count) => count > 0),
+      catchError(() => EMPTY),
+    );
+  }
+
+  private countText(count?: number): string | undefined {
+    if (!count) return undefined;
+    const key = count > 1 ? 'operations-count' : 'operation-count';
+    return this.translate.instant(`component.transaction.types.${key}`, { count }) as string;
+  }
+
+  /** Lasts until the navigation has ended, so that a second tap starts no other. */
+  private openHistory(): Observable<unknown> {
+    this.isOpeningHistory.set(true);
+    return this.history.getTransactions().pipe(
+      catchError(() => {
+        this.notices.pageUnavailable();
+        return EMPTY;
+      }),
+      switchMap(({ length }) => {
+        if (length) return this.pages.forward(HISTORY_CARD.link, { animated: false });
+        const key = 'error.transaction.transactions-empty';
+        this.notices.pageUnavailable(key, `${key}-title`, false, false);
+        return EMPTY;
+      }),
+      finalize(() => this.isOpeningHistory.set(false)),
+    );
+  }
+}

@@ -45,7 +45,7 @@ test('no token and an abandoned order lead back; a running order ends the flow',
   await expect(page).toHaveURL(step('bank-card-selection'));
   await openCardForm(app);
   await payByNewCard(app, '0003');
-  await expect(page).toHaveURL(step('end'));
+  await expect(app.heading('en cours de vérification')).toBeVisible();
 });
 
 test('a saved card tapped twice pays once', async ({ app, page }) => {

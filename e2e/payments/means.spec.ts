@@ -1,7 +1,17 @@
 import { AFTER_ANALYSIS, ANALYSIS_ENDED, answerWealth, attach, SEND, tick } from '../controls/steps';
 import { expect, test } from '../support';
 import { payOnce, PLAN, step } from './amounts';
-import { choice, chooseMode, dismiss, fillMandate, IBAN, NEW_MANDATE, REFUSED_IBAN, SIGN } from './means';
+import {
+  choice,
+  chooseMode,
+  dismiss,
+  fillMandate,
+  IBAN,
+  NEW_MANDATE,
+  REFUSED_IBAN,
+  SIGN,
+  validateRecap,
+} from './means';
 
 test('a mandate is created after a wrong IBAN, a missing consent and a refusal', async ({ app, page }) => {
   const mandates = app.api('investment.mandates', 'POST');
@@ -42,6 +52,10 @@ test('a mandate is created after a wrong IBAN, a missing consent and a refusal',
   await app.press(SIGN);
   await expect(page).toHaveURL(step('recap'));
   expect(mandates.requests).toHaveLength(2);
+
+  await expect(page.locator('app-recap').last()).toContainText('3000 6000 0112 3456 7890 189');
+  await validateRecap(app);
+  await expect(app.heading('Versement enregistré')).toBeVisible();
 });
 
 test('above 8,000 the wealth, the origin and the identity are asked before the payment mode', async ({

@@ -6,6 +6,8 @@ import { step } from './amounts';
 export const IBAN = 'FR7630006000011234567890189';
 export const REFUSED_IBAN = 'FR7699001000010000001234507';
 export const NEW_MANDATE = 'Prélèvement sur un nouveau compte';
+export const SAVED_MANDATE = '30004000031234567890143';
+export const VALIDATE = 'Valider mon versement';
 export const SIGN = 'Valider ces informations';
 
 export const choice = (page: Page, text: string): Locator =>
@@ -20,11 +22,17 @@ export async function chooseMode(app: App, text: string): Promise<void> {
   await expect(app.page.locator('app-voluntary-payment-mode-page')).toBeHidden();
 }
 
+/** Ticks the recap's box and presses its button. */
+export async function validateRecap(app: App): Promise<void> {
+  await choice(app.page, 'Je certifie que mes versements').click();
+  await app.press(VALIDATE);
+}
+
 /** From the payment mode to the saved cards. */
 export async function openSavedCards(app: App): Promise<void> {
   await chooseMode(app, 'Carte bancaire');
-  await expect(app.page).toHaveURL(step('recap'));
-  await app.goTo(step('bank-card-selection'));
+  await validateRecap(app);
+  await expect(app.page).toHaveURL(step('bank-card-selection'));
 }
 
 export async function openCardForm(app: App): Promise<void> {

@@ -1,0 +1,85 @@
+import { TitleCasePipe } from '@angular/common';
+import { Component, computed, inject, output, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+import { map, switchMap } from 'rxjs';
+import { type Alert, AlertFactory } from '@design-system/alerts/alert';
+import { CmsMessages } from '@design-system/alerts/cms-messages';
+import { IbanFormatterPipe } from '@design-system/formatters/iban-formatter-pipe';
+import { Checkbox } from '@design-system/inputs/checkbox';
+import { DownloadLink } from '@design-system/links/download-link';
+import { NavigationCard } from '@design-system/navigation-cards/navigation-card';
+import { Icon } from '@design-system/text/icon';
+import { InvestmentFacade } from '../data/investment-facade';
+import { InvestmentMessageFacade } from '../data/investment-message-facade';
+import { StepTracer } from '../flow/step-tracer';
+import { RevealedAlerts } from '../means/mandate/revealed-alerts';
+import type { DemandProduct } from '../models/investment-demand';
+import { periodicityNameOf } from '../models/investment-values';
+import { RecapInvestments } from './recap-investments';
+import { WithdrawalDays } from './withdrawal-days';
+
+/** Null when every plan is tax-free. The key named "tax-free" is the one for a payment without such a plan. */
+function certificationLabelOf(products: readonly DemandProduct[]): string | null {
+  const taxFree = products.filter(({ taxFreeType }) => taxFreeType?.status);
+  if (!taxFree.length) return 'component.investment.recap.certification.tax-free';
+  return taxFree.length < products.length ? 'component.investment.recap.certification.standard' : null;
+}
+
+@Component({
+  selector: 'app-recap',
+  imports: [
+    Checkbox,
+    CmsMessages,
+    DownloadLink,
+    IbanFormatterPipe,
+    Icon,
+    NavigationCard,
+    RecapInvestments,
+    RevealedAlerts,
+    TitleCasePipe,
+    TranslatePipe,
+    WithdrawalDays,
+  ],
+  templateUrl: './recap.html',
+})
+export class Recap {
+  readonly goToForcastCalendarEmitter = output();
+
+  private readonly facade = inject(InvestmentFacade);
+  private readonly messageFacade = inject(InvestmentMessageFacade);
+  private readonly tracer = inject(StepTracer);
+
+  protected readonly messages = toSignal(
+    this.messageFacade.recapFeatureCode$.pipe(switchMap((code) => this.messageFacade.getMessages(code))),
+  );
+  protected readonly calendar = toSignal(this.facade.forcastCalendarRecap$);
+  protected readonly periodicity = toSignal(
+    this.facade.createVoluntaryInvestmentDemand$.pipe(
+      map(({ periodicity }) => periodicityNameOf(periodicity)),
+    ),
+  );
+  protected readonly withdrawalDays = toSignal(this.facade.withdrawalDaysLabels$, { requireSync: true });
+  protected readonly paymentMode = toSignal(this.facade.paymentMode$);
+  protected readonly certificationLabel = certificationLabelOf(
+    this.facade.getStateSnapshot().createVoluntaryInvestmentDemand.products,
+  );
+  protected readonly certificationChecked = new FormControl(false);
+  protected readonly alertError = signal<Alert | null>(null);
+
+  /** A blocking CMS message stands in the place of the recap. */
+  readonly isBlocked = computed(() => !!this.messages()?.isBlocking);
+
+  certificationHasBeenChecked(): boolean {
+    const isCertified = !this.certificationLabel || !!this.certificationChecked.value;
+    this.alertError.set(
+      isCertified ? null : AlertFactory.error(['component.investment.notifications.recap-cgu-confirm']),
+    );
+    return isCertified;
+  }
+
+  protected manageExpandVersementTrace(): void {
+    this.tracer.view('INVESTMENT_RECAP_PUNCTUAL_EXPAND_BLOC', 'INVESTMENT_RECAP_RECURING_EXPAND_BLOC');
+  }
+}

@@ -1,4 +1,5 @@
 import { HttpTestingController } from '@angular/common/http/testing';
+import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { EventBus } from '@core/events/event-bus';
 import { provideTestApp } from '@core/testing/test-app';
@@ -142,6 +143,13 @@ describe('the advice on a bonus', () => {
     ]);
   });
 
+  it('takes an answer without an id for no advice', () => {
+    vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
+    facade.createProfitSharingAdvice({ projectId: 'p' });
+    request('POST', '/advices').flush({});
+    expect([now(facade.selectCurrentProfitSharingAdvice$), events]).toEqual([null, ['ERROR_POPUP_EVENT']]);
+  });
+
   it('asks for the document to sign again after a failure', () => {
     const failures = all(facade.agreementDocumentSignatureFailure$);
     facade.createAdvicesDocumentToSign(['5']);
@@ -153,6 +161,61 @@ describe('the advice on a bonus', () => {
 });
 
 describe('the robo-advisor', () => {
+  const holdAdvice = () => {
+    facade.createProfitSharingAdvice({});
+    request('POST', '/advices').flush({ id: '5' });
+  };
+
+  it('keeps a status only once the API has taken it', () => {
+    holdAdvice();
+    facade.updateAdviceStatus('DONE');
+    fail('PATCH', '/adviceIframes/5');
+    expect([now(facade.adviceStatus$), events]).toEqual([null, ['ERROR_POPUP_EVENT']]);
+    facade.updateAdviceStatus('DONE');
+    const update = request('PATCH', '/adviceIframes/5');
+    update.flush(null);
+    expect([update.request.body, now(facade.adviceStatus$)]).toEqual([{ status: 'DONE' }, 'DONE']);
+  });
+
+  it('accepts an arbitration once, and again after a failure', () => {
+    holdAdvice();
+    const accepted = all(facade.acceptAdviceArbitrationSuccess$);
+    facade.acceptAdviceArbitration();
+    fail('POST', '/portfolioAdvisedOrders');
+    expect(events.splice(0)).toEqual(['OPEN_EVENT', 'ERROR_POPUP_EVENT', 'CLOSE_EVENT']);
+    facade.acceptAdviceArbitration();
+    facade.acceptAdviceArbitration();
+    const order = request('POST', '/portfolioAdvisedOrders');
+    order.flush(null);
+    expect(order.request.body).toEqual({ adviceId: '5' });
+    expect([accepted.length, events]).toEqual([1, ['OPEN_EVENT', 'CLOSE_EVENT']]);
+  });
+
+  it('loads the alert of the advised plan, and switches it off only once it is deleted', () => {
+    holdAdvice();
+    facade.loadAdviceArbitration();
+    const product = { id: 'A' };
+    request('GET', '/advices/5').flush({ type: 'PORTFOLIO', profile: {}, project: { product } });
+    const alert = () => now(facade.advisableProductAlertForCurrentArbitrationProduct$);
+    facade.loadAdvisableProductsAlerts();
+    fail('GET', '/roboAdvisorAlerts');
+    facade.loadAdvisableProductsAlerts();
+    request('GET', '/roboAdvisorAlerts').flush({
+      items: [
+        { id: '8', product: { id: 'B' }, threshold: 0.1, deactivationDate: '2020-01-01' },
+        { id: '9', product, threshold: 0.05 },
+      ],
+    });
+    const active = new AdvisableProductAlert('9', 'A', 5, true);
+    const failures = all(facade.advisableProductAlertDeleteFails$);
+    facade.deleteAdvisableProductAlert(active);
+    fail('DELETE', '/roboAdvisorAlerts/9');
+    expect([alert(), failures.length, events]).toEqual([active, 1, []]);
+    facade.deleteAdvisableProductAlert(active);
+    request('DELETE', '/roboAdvisorAlerts/9').flush(null);
+    expect(alert()).toEqual(new AdvisableProductAlert('9', 'A', 5, false));
+  });
+
   it('leads from the consent to an arbitration', () => {
     facade.loadInvestorProfile();
     request('GET', '/CURRENT').flush({ id: '1', status: 'SCORED' });

@@ -96,7 +96,9 @@ const createAdvice = createEffect(
         call((employeeId) => api.postAdvice(employeeId, { type: 'PROFIT_SHARING', ...request })).pipe(
           map((advice) =>
             ProfitSharingAdviceActions.createProfitSharingAdviceSuccess({
-              currentProfitSharingAdvice: ProfitSharingAdviceFactory.buildProfitSharingAdvice(advice),
+              currentProfitSharingAdvice: ProfitSharingAdviceFactory.buildProfitSharingAdvice(
+                requireRecord(advice),
+              ),
             }),
           ),
           requests.reportFailure('notice'),
@@ -115,7 +117,9 @@ const updateAdvice = createEffect(
         call((employeeId) => api.patchAdvice(employeeId, requireId('adviceId'), request)).pipe(
           map((advice) =>
             ProfitSharingAdviceActions.updateProfitSharingAdviceSuccess({
-              currentProfitSharingAdvice: ProfitSharingAdviceFactory.buildProfitSharingAdvice(advice),
+              currentProfitSharingAdvice: ProfitSharingAdviceFactory.buildProfitSharingAdvice(
+                requireRecord(advice),
+              ),
             }),
           ),
           requests.reportFailure('notice'),

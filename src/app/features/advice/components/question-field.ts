@@ -49,20 +49,23 @@ const ERROR_TEXTS = { required: 'required', min: 'minimum', max: 'maximum', patt
         </mat-radio-group>
       }
       @case ('multiple_choice') {
-        <div class="grid gap-3" role="group" [attr.aria-label]="question.label">
-          <app-paragraph variant="p2" color="grey">
+        <div
+          class="grid grid-cols-[minmax(0,1fr)_auto] items-center gap-y-3"
+          role="group"
+          [attr.aria-label]="question.label"
+        >
+          <app-paragraph class="col-span-2" variant="p2" color="grey">
             {{ 'component.advice.questionnaire.form.several-answers' | translate }}
           </app-paragraph>
           @for (choice of question.choices; track $index) {
-            <div class="flex items-center gap-3">
-              <app-checkbox
-                class="min-w-0 flex-1"
-                [outline]="true"
-                [label]="asText(choice.label)"
-                [control]="getFormControl($index)"
-              />
+            <app-checkbox
+              [outline]="true"
+              [label]="asText(choice.label)"
+              [control]="getFormControl($index)"
+            />
+            <div class="flex">
               @for (hint of choice.indications; track $index) {
-                <app-tooltip [title]="choice.label" [content]="asText(hint)" />
+                <app-tooltip class="ml-3" [title]="choice.label" [content]="asText(hint)" />
               }
             </div>
           }

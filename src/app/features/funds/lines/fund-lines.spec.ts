@@ -9,6 +9,8 @@ import { FundAssetsLight } from '../public-ui/fund-assets-light';
 import { FundDonut } from '../public-ui/fund-donut';
 import { GridAssets } from '../public-ui/grid-assets';
 import type { FundLineBase } from './components/fund-line-base';
+import { FundAssetsClass } from './details/fund-assets-class';
+import { FundAssetsLevelOfRisk } from './details/fund-assets-levelofrisk';
 import { FundAssetsPerf } from './details/fund-assets-perf';
 
 const fund = (fields: Partial<FundByFcp> = {}) =>
@@ -57,6 +59,25 @@ it('a performance starts on the first period with a value, and keeps it when the
   expect(await shown('one')).toEqual([1, undefined]);
   expect(await shown('five')).toEqual([2, true]);
   expect(await shown('one')).toEqual([2, true]);
+});
+
+it('the free wording of an asset class is explained as text', async () => {
+  const otherAssetsClass = 'Bonds <b>A</b>';
+  const { element } = await render(FundAssetsClass, { assetsClass: 'AUTRE', otherAssetsClass });
+  element.querySelector('button')?.click();
+  await vi.waitFor(() =>
+    expect(document.querySelector('app-tooltip-content')?.textContent).toContain(otherAssetsClass),
+  );
+});
+
+it.each([
+  [3, '1234567', '3'],
+  [8, '1234567', undefined],
+  [null, '', undefined],
+])('a risk level of %s shows the scale "%s" and marks %s', async (levelOfRisk, scale, marked) => {
+  const { element } = await render(FundAssetsLevelOfRisk, { levelOfRisk });
+  expect(element.textContent.replace(/\D/g, '')).toBe(scale);
+  expect(element.querySelector('b')?.textContent).toBe(marked);
 });
 
 describe('the donut', () => {

@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { escapeHtml } from '@core/helpers/escape-html';
 import { AssetClass } from '@core/models/fund-values';
 import { AssetsClass } from '@design-system/directives/assets-class';
 import { TextEllipsis } from '@design-system/directives/text-ellipsis';
@@ -13,7 +14,7 @@ import { InvestmentOptionFundDetailLabel } from '../../public-ui/option/investme
     @if (assetsClass(); as assetsClass) {
       <app-investment-option-fund-detail-label
         label="component.fund.assets-class"
-        [tooltip]="freeWording() || 'component.fund.tooltips.assets-class.' + assetsClass"
+        [tooltip]="explanation()"
       />
       @if (freeWording(); as wording) {
         <p class="caps tq5-theme-p2-bold" appTextEllipsis>{{ wording }}</p>
@@ -33,4 +34,9 @@ export class FundAssetsClass {
   protected readonly freeWording = computed(() =>
     this.assetsClass() === AssetClass.AUTRE ? this.otherAssetsClass() : undefined,
   );
+  /** A tooltip shows HTML, and the free wording is another keeper's plain text. */
+  protected readonly explanation = computed(() => {
+    const wording = this.freeWording();
+    return wording ? escapeHtml(wording) : `component.fund.tooltips.assets-class.${this.assetsClass()}`;
+  });
 }

@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import { isNil } from 'es-toolkit';
 import { InvestmentOptionFundDetailLabel } from '../../public-ui/option/investment-option-fund-detail-label';
 import { RISK_LEVELS } from '../models/fund-figures';
 
@@ -8,7 +9,7 @@ import { RISK_LEVELS } from '../models/fund-figures';
   imports: [InvestmentOptionFundDetailLabel],
   host: { class: 'block empty:hidden' },
   template: `
-    @if (levelOfRisk() !== undefined) {
+    @if (!isNil(levelOfRisk())) {
       <app-investment-option-fund-detail-label
         label="component.fund.level-of-risk"
         tooltip="component.fund.tooltips.level-of-risk"
@@ -30,7 +31,8 @@ import { RISK_LEVELS } from '../models/fund-figures';
   `,
 })
 export class FundAssetsLevelOfRisk {
-  readonly levelOfRisk = input<number>();
+  readonly levelOfRisk = input<number | null>();
 
   protected readonly levels = RISK_LEVELS;
+  protected readonly isNil = isNil;
 }

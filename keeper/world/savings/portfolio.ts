@@ -36,7 +36,9 @@ export interface Operation {
   /** Of an adjustment: how many new units took the place of an old one. */
   split?: { fund: Fund; ratio: number };
   /** Of a blocked account's interest. */
-  exercise?: Interest;
+  exercises?: readonly Interest[];
+  /** Of a dividend that was reinvested in another fund than this one, which paid it. */
+  issuer?: Fund;
   /** Writes the entries when the keeper's day is closed. */
   settle?: (day: Day) => void;
 }
@@ -193,7 +195,7 @@ export class Portfolio {
     const status = exercise.treatment === 'DISTRIBUTION' ? 'PAID' : 'REINVESTED';
     if (told > this.today) return;
     const id = `INCOMES-${exercise.plan.id}-${exercise.end}`;
-    this.record({ id, kind: 'INCOMES', askedOn: told, status, nature: status, exercise });
+    this.record({ id, kind: 'INCOMES', askedOn: told, status, nature: status, exercises: [exercise] });
   }
 
   /** A cancelled operation. */

@@ -2,6 +2,7 @@ import type { Day } from '../day';
 import { addMonths, addYears, businessDayUntil, yearOf } from '../day';
 import { FUNDS } from './funds';
 import type { Plan, Scheme } from './ledger';
+import { addPastIncomes } from './past-incomes';
 import { Portfolio } from './portfolio';
 
 const { money, bonds, balance, shares, climate, corvane, ostrel, insurer } = FUNDS;
@@ -266,6 +267,9 @@ export const longTimeSaver = (today: Day): Portfolio => {
   });
 
   portfolio.yearly(company, { on: '07-02', from: 4, cents: 4_120, origin: 'REV', into: [[corvane, 100]] });
+  const dividend = portfolio.operation(`DIVIDENDS-${company.id}-${yearsAgo(today, 1, '07-02')}`);
+  if (dividend) dividend.issuer = shares;
+  addPastIncomes(portfolio, account);
   const adjusted = yearsAgo(today, 3, '02-07');
   portfolio.record({
     id: `UNIT_ADJUSTMENTS-${adjusted}`,
@@ -445,6 +449,15 @@ export const groupSaver = (today: Day): Portfolio => {
     status: 'PAID',
     nature: 'PAID',
     paidOut: { fund: ostrel, cents: 9_480 },
+  });
+  const earlier = yearsAgo(today, 2, '07-03');
+  portfolio.record({
+    id: `DIVIDENDS-${earlier}`,
+    kind: 'DIVIDENDS',
+    askedOn: earlier,
+    status: 'PAID_BY_COMPANY',
+    nature: 'PAID_BY_COMPANY',
+    paidOut: { fund: ostrel, cents: 6_210 },
   });
   return portfolio;
 };

@@ -2,6 +2,7 @@ import type { Amount } from '@core/models/common';
 import type {
   BcaIncomesRecord,
   FundDividendRecord,
+  IncomeAmounts,
   IncomePayment,
   InvestedLine,
   InvestmentDemandRecord,
@@ -26,6 +27,7 @@ const OVER: readonly TransactionStatus[] = [
   'INVESTED',
   'REINVESTED',
   'PAID',
+  'PAID_BY_COMPANY',
   'EXECUTED',
   'COMPLETED',
   'CLOSED',
@@ -68,6 +70,18 @@ const netIncomeOf = (exercise: Interest): Cents => {
   const gross = grossIncomeOf(exercise);
   return exercise.treatment === 'DISTRIBUTION' ? gross - Math.round((gross * SOCIAL_RATE) / 100) : gross;
 };
+const incomeAmountsOf = (exercises: readonly Interest[]): IncomeAmounts => {
+  const [gross, net] = [sumOf(exercises, grossIncomeOf), sumOf(exercises, netIncomeOf)];
+  return {
+    initialSaving: euros(sumOf(exercises, ({ cents }) => cents)),
+    previousIncome: euros(0),
+    grossIncome: euros(gross),
+    socialContribution: euros(gross - net),
+    mandatoryContribution: euros(0),
+    netIncome: euros(net),
+    saving: euros(sumOf(exercises, ({ cents, capitalised }) => cents + capitalised)),
+  };
+};
 const paymentOf = (gross: Cents, net: Cents, told: Day): IncomePayment => ({
   gross: euros(gross),
   fees: [{ type: 'SOCIAL_CONTRIBUTION', amount: euros(gross - net) }],
@@ -100,7 +114,8 @@ export class OperationReader {
     const { id, kind, askedOn, status, nature, replyStatus, asked, donation } = operation;
     const [exit] = this.exitsOf(operation);
     const detail = operation.place ?? DETAILS[kind];
-    const from = asked?.from ?? exit?.lot.scheme ?? exit?.lot.fund ?? operation.paidOut?.fund;
+    const from =
+      asked?.from ?? exit?.lot.scheme ?? exit?.lot.fund ?? operation.paidOut?.fund ?? operation.issuer;
     return {
       id,
       date: askedOn,
@@ -146,7 +161,7 @@ export class OperationReader {
     const own = paid(lots.filter(({ origin }) => origin !== 'ABD'));
     const added = exits.length ? 0 : paid(lots) - own;
     const moved = exits.length ? sumOf(exits, (exit) => this.portfolio.ledger.valueOf(exit)) : own;
-    const earned = paidOut?.cents ?? (operation.exercise && netIncomeOf(operation.exercise));
+    const earned = paidOut?.cents ?? (operation.exercises && sumOf(operation.exercises, netIncomeOf));
     const net = (asked?.cents ?? earned ?? moved) + (donation?.cents ?? 0);
     return {
       net: euros(net),
@@ -297,7 +312,7 @@ export class OperationReader {
   dividend(operation: Operation): FundDividendRecord {
     const lots = this.lotsOf(operation);
     const { paidOut } = operation;
-    const fund = paidOut?.fund ?? lots[0]?.fund;
+    const fund = paidOut?.fund ?? operation.issuer ?? lots[0]?.fund;
     const { ledger } = this.portfolio;
     const held = sumOf(
       ledger.holdingsAt(addDays(operation.askedOn, -1)).filter(({ lot }) => lot.fund === fund),
@@ -305,48 +320,45 @@ export class OperationReader {
     );
     const gross = paidOut ? Math.round(paidOut.cents / (1 - SOCIAL_RATE / 100)) : paid(lots);
     const net = paidOut?.cents ?? gross;
-    const reference = { id: String(fund?.id ?? ''), label: fund?.label ?? '' };
+    const referenceTo = (one?: Fund) => ({ id: String(one?.id ?? ''), label: one?.label ?? '' });
+    const payment = paymentOf(gross, net, operation.askedOn);
+    const byCompany = { sender: 'COMPANY', method: undefined, date: undefined } as const;
     return {
       id: operation.id,
       status: operation.status,
       couponDetachmentDate: operation.askedOn,
-      issuingFund: reference,
-      ...(!paidOut && { receivingFund: reference }),
+      issuingFund: referenceTo(fund),
+      ...(!paidOut && { receivingFund: referenceTo(lots[0]?.fund) }),
       initialUnits: parts(held),
-      dividendPerUnit: { value: held ? Math.round((gross * 1e7) / held) / 1e4 : 0, currencyCode: 'EUR' },
+      dividendPerUnit: { value: held ? Math.round((gross * 1e9) / held) / 1e6 : 0, currencyCode: 'EUR' },
       grossDividend: euros(gross),
       netDividend: euros(net),
       ...(!paidOut && { dividendUnits: parts(sumOf(lots, ({ units }) => units)) }),
       ...(paidOut && {
         socialContribution: euros(gross - net),
-        paymentDemands: [{ payment: paymentOf(gross, net, operation.askedOn) }],
+        paymentDemands: [
+          { payment: { ...payment, ...(operation.status === 'PAID_BY_COMPANY' && byCompany) } },
+        ],
       }),
     };
   }
 
-  /** The interest of one financial year, announced the following spring. */
-  income(operation: Operation): BcaIncomesRecord {
-    const { exercise } = operation;
-    if (!exercise) throw new Error(`No exercise belongs to ${operation.id}`);
-    const { cents, capitalised, treatment, start } = exercise;
-    const gross = grossIncomeOf(exercise);
-    const net = netIncomeOf(exercise);
-    const isPaid = treatment === 'DISTRIBUTION';
-    const amounts = {
-      initialSaving: euros(cents),
-      previousIncome: euros(0),
-      grossIncome: euros(gross),
-      socialContribution: euros(gross - net),
-      mandatoryContribution: euros(0),
-      netIncome: euros(net),
-      saving: euros(cents + capitalised),
-    };
+  /** The interest of financial years, announced in spring. */
+  income({ id, askedOn, exercises }: Operation): BcaIncomesRecord {
+    if (!exercises) throw new Error(`No exercise belongs to ${id}`);
+    const paidOut = exercises.filter(({ treatment }) => treatment === 'DISTRIBUTION');
     return {
-      id: operation.id,
-      ...amounts,
-      taxYears: [{ start, status: isPaid ? 'PAID' : 'REINVESTED', ...amounts }],
-      cutoffDate: operation.askedOn,
-      ...(isPaid && { payments: [paymentOf(gross, net, operation.askedOn)] }),
+      id,
+      ...incomeAmountsOf(exercises),
+      taxYears: exercises.map((exercise) => ({
+        start: exercise.start,
+        status: paidOut.includes(exercise) ? 'PAID' : 'REINVESTED',
+        ...incomeAmountsOf([exercise]),
+      })),
+      cutoffDate: askedOn,
+      ...(paidOut.length > 0 && {
+        payments: [paymentOf(sumOf(paidOut, grossIncomeOf), sumOf(paidOut, netIncomeOf), askedOn)],
+      }),
     };
   }
 

@@ -120,7 +120,7 @@ export interface IncomePayment {
   date?: string;
 }
 
-interface IncomeAmounts {
+export interface IncomeAmounts {
   initialSaving?: Amount;
   previousIncome?: Amount;
   grossIncome?: Amount;
@@ -130,10 +130,15 @@ interface IncomeAmounts {
   saving?: Amount;
 }
 
+export interface BcaTaxYear extends IncomeAmounts {
+  start?: string;
+  status: TransactionStatus;
+}
+
 /** The yearly interest of a blocked account. */
 export interface BcaIncomesRecord extends IncomeAmounts {
   id: string;
-  taxYears: (IncomeAmounts & { start: string; status: TransactionStatus })[];
+  taxYears?: BcaTaxYear[];
   cutoffDate: string;
   payments?: IncomePayment[];
 }

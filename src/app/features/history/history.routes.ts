@@ -31,9 +31,15 @@ export default [
 
   detailPage('UNIT_ADJUSTMENTS', () => import('@widgets/coming/coming-page').then((m) => m.ComingPage)),
 
-  detailPage('DIVIDENDS', () => import('@widgets/coming/coming-page').then((m) => m.ComingPage)),
+  detailPage('DIVIDENDS', () =>
+    import('./dividend/pages/transaction-history-dividend-page').then(
+      (m) => m.TransactionHistoryDividendPage,
+    ),
+  ),
 
-  detailPage('INCOMES', () => import('@widgets/coming/coming-page').then((m) => m.ComingPage)),
+  detailPage('INCOMES', () =>
+    import('./incomes/pages/transaction-history-incomes-page').then((m) => m.TransactionHistoryIncomesPage),
+  ),
 
   comingPages('operation/history', 'component.common.operations', MenuId.OPERATIONS),
 ] satisfies Routes;

@@ -13,7 +13,13 @@ import { DetailRow } from './detail-row';
     }
     <ng-content />
     <dl class="rows tq5-theme-layer-xs m-0 px-4 pt-3 pb-4">
-      <div appDetailRow label="component.history.request-date" format="date" [value]="date()"></div>
+      <div
+        appDetailRow
+        label="component.history.request-date"
+        format="date"
+        [value]="date()"
+        [always]="true"
+      ></div>
       <div appDetailRow label="component.history.status" [value]="status()"></div>
       <div appDetailRow label="component.history.company" [value]="companyName()"></div>
       <ng-content select="[appDetailRow]" />

@@ -19,16 +19,16 @@ export type DetailFormat = keyof typeof NUMBER_FORMATS | 'date' | 'text';
 @Component({
   selector: 'div[appDetailRow]',
   imports: [Tooltip, TranslatePipe],
-  host: { '[class.hidden]': '!text()' },
+  host: { '[class.hidden]': '!isShown()' },
   template: `
-    @if (text(); as text) {
+    @if (isShown()) {
       <dt [class]="strong() ? 'font-bold text-grey-900' : ''">
         {{ label() | translate: labelParams() }}
         @if (tooltip(); as content) {
           <app-tooltip [title]="tooltipTitle() ?? label() | translate: labelParams()" [content]="content" />
         }
       </dt>
-      <dd [class.amount]="format() !== 'text'" [class.font-bold]="strong()">{{ text }}</dd>
+      <dd [class.amount]="format() !== 'text'" [class.font-bold]="strong()">{{ text() }}</dd>
     }
   `,
 })
@@ -40,6 +40,8 @@ export class DetailRow {
   readonly value = input.required<string | number | null | undefined>();
   readonly format = input<DetailFormat>('text');
   readonly strong = input(false);
+  /** Keeps the row without a value too. */
+  readonly always = input(false);
   /** A translation key or a translated text. */
   readonly tooltip = input<string | null>();
   /** By default the label. */
@@ -55,4 +57,5 @@ export class DetailRow {
     const { unit, digits } = NUMBER_FORMATS[format];
     return this.contextUnit.transform(value, unit, '', digits);
   });
+  protected readonly isShown = computed(() => this.always() || !!this.text());
 }

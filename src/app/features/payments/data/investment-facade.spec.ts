@@ -175,6 +175,19 @@ describe('InvestmentFacade', () => {
     expect(caller.next).toHaveBeenCalledTimes(2);
   });
 
+  it('changes a mandate whose key starts with 0, and leaves the payment mode alone', () => {
+    store.setMandates([MANDATE]);
+    facade.loadMandateForMandateUpdate({ mandateId: 'm1' });
+    expect(store.state.mandateWip?.iban).toBe('FR05300040');
+    facade.putMandate().subscribe();
+    const put = sent('PUT');
+    expect(put.request.url).toMatch(/mandates\/m1$/);
+    expect(put.request.body).toMatchObject({ ibanKey: 5, bban: '300040' });
+    put.flush({ ...MANDATE, bban: '999' });
+    expect(store.state).toMatchObject({ mandates: [{ bban: '999' }], mandateWip: null, paymentMode: null });
+    expect(sent('GET').request.url).toMatch(/withdrawal/i);
+  });
+
   it('opens no form for a mandate that is not known', () => {
     expect(facade.loadMandateForMandateUpdate({ mandateId: 'gone' })).toBe(false);
     expect(store.state.mandateWip).toBeNull();

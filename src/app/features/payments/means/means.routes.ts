@@ -4,6 +4,7 @@ import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { mountOverlay } from '@core/navigation/feature-overlays';
 import { page } from '@core/navigation/page-route';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
+import type { BankCardPaymentPage } from './card-form/bank-card-payment-page';
 
 const TEXTS = 'component.investment';
 const IDENTITY_TITLE = 'page.kyc.identity-verification.title';
@@ -91,9 +92,12 @@ export const meansRoutes: Routes = [
       log: MobileLogFeatureCode.BANK_CARD_MANAGEMENT,
     },
   ),
-  page(
-    VoluntaryPaymentRoute.BANK_CARD_PAYMENT_FULL,
-    () => import('./card-form/bank-card-payment-page').then((m) => m.BankCardPaymentPage),
-    { ownHeader: true, blockingMessages: 'BANK_CARD_PAYMENT', log: MobileLogFeatureCode.BANK_CARD_PAYMENT },
-  ),
+  {
+    ...page(
+      VoluntaryPaymentRoute.BANK_CARD_PAYMENT_FULL,
+      () => import('./card-form/bank-card-payment-page').then((m) => m.BankCardPaymentPage),
+      { ownHeader: true, blockingMessages: 'BANK_CARD_PAYMENT', log: MobileLogFeatureCode.BANK_CARD_PAYMENT },
+    ),
+    canDeactivate: [(cardPage: BankCardPaymentPage | null) => cardPage?.canLeave() ?? true],
+  },
 ];

@@ -39,7 +39,8 @@ export class BankCardPaymentForm {
   private readonly destroyRef = inject(DestroyRef);
 
   protected readonly formHidden = signal(true);
-  protected readonly inProgress = signal(false);
+  /** From the tap on the pay button to the vendor's answer. */
+  readonly inProgress = signal(false);
 
   constructor() {
     const waiting = afterRenderEffect(() => {
@@ -65,6 +66,7 @@ export class BankCardPaymentForm {
     const on = <T>(stream: Observable<T>, handle: (value: T) => void): void =>
       void stream.pipe(takeUntilDestroyed(destroyRef)).subscribe(handle);
     const finish = (): void => {
+      this.inProgress.set(false);
       this.formHidden.set(true);
       manager.destroyKr(settings);
     };

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { take } from 'rxjs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
@@ -27,6 +27,8 @@ export class BankCardPaymentPage {
   private readonly pages = inject(PageStack);
   private readonly tracer = inject(StepTracer);
   private readonly host = injectHostPage();
+  private readonly payment = viewChild(BankCardPayment);
+  private hasWarned = false;
 
   constructor() {
     const breadcrumbs = inject(BreadcrumbStore);
@@ -40,12 +42,24 @@ export class BankCardPaymentPage {
     });
   }
 
+  /**
+   * The vendor's answer is lost with its form, and the employee might pay again. The first step back is therefore
+   * refused with a warning; the second is not, as the vendor may never answer.
+   */
+  canLeave(): boolean {
+    if (this.hasWarned || this.pages.pendingMove !== 'back' || !this.payment()?.isPaying()) return true;
+    this.hasWarned = true;
+    this.notices.notifyMessage('component.investment.bank-card-payment.under-way');
+    return false;
+  }
+
   protected goToEnding(): void {
     this.tracer.view('INVESTMENT_BANK_CARD_PAYMENT_PAY');
     void this.pages.root(VoluntaryPaymentRoute.END_FULL);
   }
 
   protected tryLater({ message, navigateBack }: CardFormNotice): void {
+    this.hasWarned = false;
     if (!this.host.isInFront()) return;
     this.notices.tryLater(message ?? undefined);
     if (navigateBack) void this.pages.back({ animated: false });

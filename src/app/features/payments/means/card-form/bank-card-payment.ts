@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, output, signal } from '@angular/core';
+import { Component, DestroyRef, inject, output, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { switchMap, take } from 'rxjs';
@@ -53,6 +53,7 @@ export class BankCardPayment {
 
   private readonly facade = inject(InvestmentFacade);
   private readonly texts = inject(PaymentTexts);
+  private readonly form = viewChild(BankCardPaymentForm);
   private readonly language = inject(ContextProvider).currentLanguage;
 
   protected readonly messages = toSignal(inject(InvestmentMessageFacade).getMessages('BANK_CARD_PAYMENT'));
@@ -79,6 +80,10 @@ export class BankCardPayment {
       if (this.facade.getStateSnapshot().bankCardPaymentFormToken === this.formToken())
         this.facade.resetFormToken();
     });
+  }
+
+  isPaying(): boolean {
+    return !!this.form()?.inProgress();
   }
 
   protected complete(status: 'UNDER_REVIEW' | null): void {

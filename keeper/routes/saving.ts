@@ -87,12 +87,14 @@ export const addSavingRoutes = (api: Api): void => {
   api.get('saving.movements', (call) => ({ items: movementsOf(call.employee.portfolio, ...period(call)) }));
 
   api.get('saving.availableProducts', ({ employee }) => availableProductsOf(employee.portfolio));
-  api.get('saving.directedSchemes', ({ employee }) => ({ items: directedSchemesOf(employee.portfolio) }));
+  api.get('saving.directedSchemes', ({ employee }) => ({
+    items: directedSchemesOf(employee.portfolio, employee.payments.catalogue.plans()),
+  }));
   api.patch(
     'saving.directedScheme',
     (call) => {
       const { body } = call;
-      const { plans } = call.employee.portfolio.ledger;
+      const plans = call.employee.payments.catalogue.plans();
       const id = call.param('directedSchemeId');
       const plan = plans.find(({ schemes }) => schemes?.some((one) => one.id === id));
       const scheme = plan?.schemes?.find((one) => one.id === id);

@@ -132,6 +132,11 @@ export class PaymentCatalogue {
     return shares;
   }
 
+  /** Those among the savings, then those that are only offered. */
+  plans(): Plan[] {
+    return [...new Set([...this.portfolio.ledger.plans, ...(this.terms.unopened ?? [])])];
+  }
+
   offer(id: string): Offer | undefined {
     return this.offers().find((one) => one.id === id);
   }

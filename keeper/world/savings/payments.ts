@@ -177,7 +177,7 @@ export class Payments {
 
   /** What the employer would add to a payment, family by family. */
   simulate(products: readonly { id: string; amount: Cents }[]): EmployerContributionSimulation {
-    const plans = [...this.portfolio.ledger.plans, ...(this.catalogue.terms.unopened ?? [])];
+    const plans = this.catalogue.plans();
     const families = groupsOf(products, ({ id }) => plans.find((plan) => plan.id === id)?.code ?? 'PEE').map(
       ([code, some]) => ({
         code,

@@ -166,7 +166,5 @@ const schemeOf = ({ ledger, valuationDay, today }: Portfolio, plan: Plan, scheme
   };
 };
 
-export const directedSchemesOf = (portfolio: Portfolio): DirectedScheme[] =>
-  portfolio.ledger.plans.flatMap((plan) =>
-    (plan.schemes ?? []).map((scheme) => schemeOf(portfolio, plan, scheme)),
-  );
+export const directedSchemesOf = (portfolio: Portfolio, plans: readonly Plan[]): DirectedScheme[] =>
+  plans.flatMap((plan) => (plan.schemes ?? []).map((scheme) => schemeOf(portfolio, plan, scheme)));

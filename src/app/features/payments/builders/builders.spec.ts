@@ -165,7 +165,7 @@ describe('the employer’s contribution', () => {
     expect(labels?.slice(1)).toEqual([
       expect.stringMatching(/600.*300/),
       undefined,
-      expect.stringContaining('already received'),
+      expect.stringContaining('will add nothing'),
     ]);
   });
 

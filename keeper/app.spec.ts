@@ -4,12 +4,8 @@ import { Visitor } from './testing';
 
 /** Routes that are never called, are reached through links, or belong to a third party. */
 const ELSEWHERE: readonly RouteName[] = [
-  'saving.supervisoryBoardElections',
   'dataGouv.search',
   'profitsharing.profitSharingReply',
-  'transaction.availabilityResponse',
-  'transaction.payments',
-  'contribution.teasing',
   'employee.situations',
   'auth.ostrina',
   'companies.companies',

@@ -9,6 +9,7 @@ import { addSingleSignOn } from './identity/single-sign-on';
 import { addAdviceRoutes } from './routes/advice';
 import { addAuthRoutes } from './routes/auth';
 import { addContributionRoutes } from './routes/contribution';
+import { addDashboardRoutes } from './routes/dashboard';
 import { addDistributionRoutes } from './routes/distribution';
 import { addEmployeeRoutes } from './routes/employee';
 import { addFileRoutes } from './routes/file';
@@ -31,6 +32,7 @@ const ROUTES = [
   addAdviceRoutes,
   addAuthRoutes,
   addContributionRoutes,
+  addDashboardRoutes,
   addDistributionRoutes,
   addEmployeeRoutes,
   addFileRoutes,

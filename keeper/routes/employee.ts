@@ -180,10 +180,12 @@ export const addEmployeeRoutes = (api: Api): void => {
   api.get('employee.profileWarnings', (call) => ({
     items: [...controlWarningsOf(call), ...contactWarningsOf(call), ...call.employee.warnings],
   }));
-  api.delete('employee.profileWarnings/:reason', (call) => {
+  const clearWarning = (call: Call<unknown>): undefined => {
     clearWarnings(call.employee, call.param('reason') as ProfileWarningReason);
     return undefined;
-  });
+  };
+  api.put('employee.profileWarnings/:reason', clearWarning, { body: record({}) });
+  api.delete('employee.profileWarnings/:reason', clearWarning);
   api.get('employee.companiesCurrent', ({ employee: { id, record, isCompanyFrench } }) => ({
     id: id.split('-')[0],
     label: record.companyLabel,

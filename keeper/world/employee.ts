@@ -6,6 +6,7 @@ import { createAggregationData, type AggregationData } from './samples/aggregati
 import { createContentData, type ContentData } from './samples/content';
 import { createControlsData, type ControlsData } from './samples/controls';
 import { createFundsData, type FundsData } from './samples/funds';
+import { createDashboardData, type DashboardData } from './samples/dashboard';
 import { createHelpData, type HelpData } from './samples/help';
 import { createPaymentsData, type PaymentsData } from './samples/payments';
 import { createPayoutsData, type PayoutsData } from './samples/payouts';
@@ -40,6 +41,7 @@ export interface Employee
     ContentData,
     ControlsData,
     FundsData,
+    DashboardData,
     HelpData,
     PaymentsData,
     PayoutsData,
@@ -64,6 +66,7 @@ export const createEmployee = (account: Account, hasSeveralAccounts: boolean): E
     ...createContentData(account),
     ...createControlsData(),
     ...createFundsData(account),
+    ...createDashboardData(account),
     ...createHelpData(account),
     ...createPayoutsData(account),
     ...createProfileData(account),

@@ -154,6 +154,10 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
     return this.client.put<T>(url, body, this.getHttpOptionsWithExtraHeaders(headers));
   }
 
+  protected putForResponse(url: string, body: unknown): Observable<HttpResponse<unknown>> {
+    return this.client.put(url, body, { ...this.getHttpOptions(), observe: 'response' });
+  }
+
   protected patch<T>(url: string, body: unknown): Observable<T> {
     return this.client.patch<T>(url, body, this.getHttpOptions());
   }

@@ -30,7 +30,9 @@ export interface Authorization {
 
 export interface ProfileWarning {
   reason: ProfileWarningReason;
-  data?: { date?: string };
+  /** The lowest comes first. */
+  priority?: number;
+  data?: { date?: string; featureAvailable?: boolean };
 }
 
 export interface ContactEntry {

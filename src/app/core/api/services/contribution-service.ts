@@ -16,6 +16,7 @@ import type {
 } from '../../models/cms';
 import type { TosChannel } from '../../models/cms-values';
 import type { ItemsList } from '../../models/common';
+import type { Teaser } from '../../models/dashboard';
 import type { FeatureCode } from '../../models/feature-code';
 import { Apis, BaseApiService } from '../base-api-service';
 
@@ -28,6 +29,10 @@ export class ContributionService extends BaseApiService<Apis['contribution']> {
 
   getNews(employeeId: string, featureCode: string): Observable<Partial<ItemsList<NewsRecord>>> {
     return this.get(this.getRouteUrl('news', { employeeId }), { featureCode });
+  }
+
+  getTeasing(employeeId: string, featureCode: string): Observable<Partial<ItemsList<Teaser>>> {
+    return this.get(this.getRouteUrl('teasing', { employeeId }), { featureCode });
   }
 
   /** Without a feature code: every message of the employee. */

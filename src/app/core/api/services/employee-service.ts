@@ -1,4 +1,4 @@
-import { HttpHeaders } from '@angular/common/http';
+import { HttpHeaders, HttpResponse } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import { Observable } from 'rxjs';
 import { AppEnvironment } from '../../config/app-environment';
@@ -54,6 +54,14 @@ export class EmployeeService extends BaseApiService<Apis['employee']> {
 
   getProfileWarnings(employeeId: string): Observable<ItemsList<ProfileWarning>> {
     return this.get(this.getRouteUrl('profileWarnings', { employeeId }));
+  }
+
+  updateProfileData(
+    employeeId: string,
+    warning: ProfileWarningReason,
+    body = {},
+  ): Observable<HttpResponse<unknown>> {
+    return this.putForResponse(`${this.getRouteUrl('profileWarnings', { employeeId })}/${warning}`, body);
   }
 
   deleteProfileData(employeeId: string, warning: ProfileWarningReason): Observable<unknown> {

@@ -4,6 +4,7 @@ import { AppEnvironment } from '../../config/app-environment';
 import { DateHelper, DateInput } from '../../helpers/date-helper';
 import { EnvironmentHelper } from '../../helpers/environment-helper';
 import type { ItemsList } from '../../models/common';
+import type { SupervisoryBoardElection } from '../../models/dashboard';
 import type {
   AggregatedSavings,
   ArchivedSavings,
@@ -34,6 +35,10 @@ export class SavingService extends BaseApiService<Apis['saving']> {
 
   getSavingWithoutGainOrLoss(employeeId: string): Observable<Savings> {
     return this.get(this.getRouteUrl('assets', { employeeId }));
+  }
+
+  getSupervisoryBoardElections(employeeId: string): Observable<Partial<ItemsList<SupervisoryBoardElection>>> {
+    return this.get(this.getRouteUrl('supervisoryBoardElections', { employeeId }));
   }
 
   getProducts(

@@ -3,6 +3,7 @@ import { Observable } from 'rxjs';
 import { AppEnvironment } from '../../config/app-environment';
 import type { DateInput } from '../../helpers/date-helper';
 import type { HateoasLink, ItemsList } from '../../models/common';
+import type { AvailabilityResponse, PendingPayment } from '../../models/dashboard';
 import type {
   BcaIncomesRecord,
   FundDividendRecord,
@@ -59,6 +60,14 @@ export class TransactionService extends BaseApiService<Apis['transaction']> {
       toDate: BaseApiService.getApiDateParam(end),
       status,
     });
+  }
+
+  getPayments(employeeId: string, status?: string): Observable<Partial<ItemsList<PendingPayment>>> {
+    return this.get(this.getRouteUrl('payments', { employeeId }), { status });
+  }
+
+  getAvailabilityResponse(employeeId: string): Observable<Partial<ItemsList<AvailabilityResponse>>> {
+    return this.get(this.getRouteUrl('availabilityResponse', { employeeId }));
   }
 
   getInvestmentDemand(link?: HateoasLink): Observable<InvestmentDemandRecord> {

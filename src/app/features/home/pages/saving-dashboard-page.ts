@@ -14,6 +14,8 @@ import { Button } from '@design-system/buttons/button';
 import { EmptyState } from '@design-system/feedback/empty-state';
 import { PageLayout } from '@design-system/page/page-layout';
 import { FundFacade } from '@features/funds/public';
+import { TransactionHistoryFacade } from '@features/history/public';
+import { OperationsCardsComponent } from '@features/operations/public-ui/operations-cards-component';
 import {
   type SavingDetailMobile,
   type SavingDetailType,
@@ -34,6 +36,7 @@ import type { OwnSavings } from '../models/own-savings';
     Button,
     DistributionCard,
     EmptyState,
+    OperationsCardsComponent,
     PageLayout,
     SavingDetailMobileComponent,
     SavingMobileHeaderComponent,
@@ -49,6 +52,7 @@ import type { OwnSavings } from '../models/own-savings';
 export class SavingDashboardPage {
   private readonly details = inject(SavingDetailViewModel);
   private readonly funds = inject(FundFacade);
+  private readonly history = inject(TransactionHistoryFacade);
   private readonly media = inject(MediaProvider);
   private readonly pages = inject(PageStack);
   private readonly products = inject(SavingProductViewmodel);
@@ -98,6 +102,7 @@ export class SavingDashboardPage {
 
   private loadOwnSavings(): Observable<OwnSavings> {
     this.funds.loadInitialData();
+    this.history.loadTransactions();
     return forkJoin([this.savings.getSaving(true), this.savings.getBcaDetail()]).pipe(
       map(([saving, bcaDetails]) => ({
         saving,

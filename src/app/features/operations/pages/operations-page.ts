@@ -19,13 +19,15 @@ import {
   REDEMPTION_CARD,
   TRANSFER_CARD,
 } from '../models/menu-cards';
+import { OperationsCardsComponent } from '../public-ui/operations-cards-component';
 
 /** The root of the operations tab: the way to every operation and to the history. */
 @Component({
   selector: 'app-operations-page',
-  imports: [IsAuthorized, NavigationCard, PageLayout, TraceLog],
+  imports: [IsAuthorized, NavigationCard, OperationsCardsComponent, PageLayout, TraceLog],
   template: `
     <app-page-layout>
+      <app-operations-cards-component class="mb-7" />
       <ul class="m-0 grid list-none grid-cols-1 gap-3 p-0">
         @for (card of menuItems(); track card.link) {
           @if (card.isDisplayed) {

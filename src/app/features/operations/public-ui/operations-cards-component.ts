@@ -1,0 +1,46 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { PageStack } from '@core/navigation/page-stack';
+import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
+import { TransactionHistoryFacade } from '@features/history/public';
+import { CardType, type DashboardCard } from '@widgets/dashboard-card/dashboard-card';
+import { CardOperationHistoryViewmodel } from '../builders/card-operation-history-viewmodel';
+import { countOperations, OperationsCarousel } from '../components/operations-carousel';
+
+/** The operations that wait for the employee; hidden without any. Its page starts the loads. */
+@Component({
+  selector: 'app-operations-cards-component',
+  imports: [OperationsCarousel],
+  host: { class: 'block', '[hidden]': 'isHidden()' },
+  template: `
+    @if (!isHidden()) {
+      <app-operations-carousel [cards]="cards()" (cardClick)="onCardClick($event)" />
+    }
+  `,
+})
+export class OperationsCardsComponent {
+  /** Adds the card that leads to the history's operations in progress. */
+  readonly showSeeMoreCard = input(false);
+
+  private readonly history = inject(TransactionHistoryFacade);
+  private readonly historyCard = inject(CardOperationHistoryViewmodel);
+  private readonly pages = inject(PageStack);
+
+  private readonly transactions = toSignal(this.history.transactions$, { requireSync: true });
+  protected readonly cards = computed(() => this.buildShowMoreCard());
+  protected readonly isHidden = computed(() => countOperations(this.cards()) === 0);
+
+  protected onCardClick({ type }: DashboardCard): void {
+    if (type === CardType.OPERATION_HISTORY) this.navigateToTransactionHistory();
+  }
+
+  private buildShowMoreCard(): DashboardCard[] {
+    const unfinished = this.transactions().filter(({ finished }) => !finished);
+    return this.showSeeMoreCard() && unfinished.length ? [this.historyCard.buildCard(unfinished)] : [];
+  }
+
+  private navigateToTransactionHistory(): void {
+    this.history.transactionFinished$.next(false);
+    void this.pages.forward(OperationHistoryRoute.OPERATION_HISTORY);
+  }
+}

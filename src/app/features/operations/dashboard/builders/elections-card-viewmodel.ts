@@ -1,0 +1,46 @@
+import { inject, Injectable } from '@angular/core';
+import { DateHelper } from '@core/helpers/date-helper';
+import { ParisTime } from '@core/helpers/paris-time';
+import type { SupervisoryBoardElection } from '@core/models/dashboard';
+import { CardState, CardType, type DashboardCard } from '@widgets/dashboard-card/dashboard-card';
+import { CardTexts } from '../../builders/card-texts';
+
+const KEY = 'component.elections.card';
+const WARNING_DAYS = 3;
+
+@Injectable({ providedIn: 'root' })
+export class ElectionsCardViewmodel {
+  private readonly texts = inject(CardTexts);
+
+  /** Of the first election only. */
+  buildSupervisoryBoardElectionsCard([election]: readonly SupervisoryBoardElection[]): DashboardCard[] {
+    if (!election) return [];
+    const title = this.texts.get(`${KEY}.title`).toUpperCase();
+    const days = ParisTime.instant(election.endDate).diff(DateHelper.createDate(), 'day') + 1;
+    const isUrgent = days <= WARNING_DAYS;
+    return [
+      {
+        type: CardType.VOTE,
+        state: isUrgent ? CardState.NOT_ANSWERED_WITH_WARNING : CardState.NOT_ANSWERED_NO_WARNING,
+        header: { title, titleXs: title },
+        content: [
+          {
+            ...this.texts.deadlineLine(election.endDate, `${KEY}.deadline`),
+            label: this.texts.get(`${KEY}.deadline-label`),
+            secondaryValue: this.texts.get(`${KEY}.paris-time`),
+          },
+        ],
+        footer: {
+          ...(isUrgent
+            ? { warningIndicator: this.texts.get(`${KEY}.indicator-warning`, { days }) }
+            : { defaultIndicator: this.texts.get(`${KEY}.indicator-info`, { days }) }),
+          footerColor: this.texts.colour(isUrgent ? 'orange' : 'blue'),
+          actionLabel: this.texts.get(`${KEY}.action-label`),
+          navigationUrl: election.supervisoryBoardElectionsURL,
+          navigationUrlTarget: '_blank',
+          redirect: true,
+        },
+      },
+    ];
+  }
+}

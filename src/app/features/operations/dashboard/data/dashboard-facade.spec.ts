@@ -1,0 +1,66 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideTestApp } from '@core/testing/test-app';
+import { CardType } from '@widgets/dashboard-card/dashboard-card';
+import type { Observable } from 'rxjs';
+import { DashboardFacade } from './dashboard-facade';
+
+let facade: DashboardFacade;
+const request = (end: string) =>
+  TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(end));
+const answer = (end: string, ...items: object[]) => request(end).flush({ items });
+const fail = (end: string) => request(end).flush(null, { status: 500, statusText: 'Failed' });
+function valuesOf<T>(stream$: Observable<T>): T[] {
+  const values: T[] = [];
+  stream$.subscribe((value) => values.push(value));
+  return values;
+}
+
+beforeEach(() => {
+  TestBed.configureTestingModule({ providers: provideTestApp({ employeeId: '1-2' }) });
+  facade = TestBed.inject(DashboardFacade);
+  facade.loadInitialDatas('TEASERS', 'NEWS');
+});
+
+it('assembles the cards once every source has answered or failed', () => {
+  const cards = valuesOf(facade.cards$);
+  answer('/transactions', { finished: false }, { finished: true });
+  answer('/availabilities', { id: 1 }, { id: 2 });
+  answer('/supervisoryBoardElections', { endDate: '2099-01-01T12:00:00' });
+  expect(cards).toEqual([]);
+  fail('/partnerContracts/CURRENT');
+  expect(cards.at(-1)?.map(({ type }) => type)).toEqual([
+    CardType.VOTE,
+    CardType.BR,
+    CardType.OPERATION_HISTORY,
+  ]);
+});
+
+it('puts pending payouts before the warnings, and tells an invalid address once', () => {
+  const cards = valuesOf(facade.profileCards$);
+  answer(
+    '/profileWarnings',
+    { reason: 'INVALID_ADDRESS_ASSUMED', priority: 1 },
+    { reason: 'INVALID_ADDRESS', priority: 3, data: { featureAvailable: false } },
+    { reason: 'OTP_MOBILE_POSTED', priority: 2 },
+    { reason: 'KYC' },
+  );
+  expect(cards).toEqual([]);
+  answer('/payments', { netAmount: { value: 10 } });
+  expect(cards.at(-1)?.map(({ title, actions }) => [title, actions.length])).toEqual([
+    ['component.transaction.card-instance.title', 0],
+    ['page.profile.mobile.title', 1],
+    ['page.profile.address.title', 0],
+  ]);
+});
+
+it('shows only the teasers that are published', () => {
+  const cards = valuesOf(facade.teasingCards$);
+  answer(
+    '/teasings',
+    { content: 'past', editionDate: '2020-01-01' },
+    { content: 'later', editionDate: '2099-01-01' },
+    { content: 'draft' },
+  );
+  expect(cards).toEqual([[{ content: 'past' }]]);
+});

@@ -1,0 +1,100 @@
+import type { HttpResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { catchError, distinctUntilChanged, filter, map, merge, Observable, of, Subscription } from 'rxjs';
+import { EmployeeService } from '@core/api/services/employee-service';
+import { UserProvider } from '@core/context/user-provider';
+import { AdditionalProductId, type AdviceStatus } from '@core/models/aggregation-values';
+import type { EmployeeUpdate } from '@core/models/employee';
+import type { ProfileWarningReason } from '@core/models/profile-values';
+import { startWhen } from '@core/store/start-when';
+import { DistributionStore } from '@features/additional-products/public';
+import { PartnerContractFacade } from '@features/employee/public';
+import { TransactionHistoryFacade } from '@features/history/public';
+import type { DashboardCard } from '@widgets/dashboard-card/dashboard-card';
+import { NO_CARD_SOURCE_DONE } from './dashboard-state';
+import { DashboardStore } from './dashboard-store';
+
+const onceFilled = <T extends readonly unknown[]>(list$: Observable<T>): Observable<T> =>
+  list$.pipe(startWhen(({ length }) => length));
+
+/** Everything that a full dashboard shows: operation and profile cards, offers, news and teasers. */
+@Injectable({ providedIn: 'root' })
+export class DashboardFacade {
+  private readonly store = inject(DashboardStore);
+  private readonly contracts = inject(PartnerContractFacade);
+  private readonly distribution = inject(DistributionStore);
+  private readonly employees = inject(EmployeeService);
+  private readonly history = inject(TransactionHistoryFacade);
+  private readonly user = inject(UserProvider);
+  private biaCardsWatch?: Subscription;
+
+  readonly cards$ = onceFilled(this.store.select('cards'));
+  readonly profileCards$ = onceFilled(this.store.select('profileCards'));
+  readonly additionalProductCards$ = onceFilled(this.store.select('additionalProductCards'));
+  readonly teasingCards$ = onceFilled(this.store.select('teasingCards'));
+  readonly newsCards$ = this.store.select('newsCards');
+  readonly showNews$ = this.store.select('showNews').pipe(startWhen(Boolean));
+  readonly hasPartnerAggregatorCard$ = this.store.select('hasPartnerAggregatorCard');
+  readonly hasDonlumo$ = this.store.select('hasDonlumo');
+  readonly profileWarnings$ = this.store.state$.pipe(
+    startWhen(({ initProfileWarningsDone }) => initProfileWarningsDone),
+    map(({ profileWarnings }) => profileWarnings),
+    distinctUntilChanged(),
+  );
+
+  loadInitialDatas(teasingFeatureCode: string, newsFeatureCode: string): void {
+    this.loadBiaCards();
+    this.store.getAdditionalProduct();
+    this.store.loadPayments();
+    this.store.getSupervisoryBoardElections();
+    this.store.getAvailabilityResponse();
+    this.store.getProfileWarning();
+    this.store.getTeasing(teasingFeatureCode);
+    this.store.getNews(newsFeatureCode);
+    this.history
+      .getTransactions()
+      .pipe(catchError(() => of([])))
+      .subscribe((transactions) => this.store.manageTransactionHistory(transactions));
+  }
+
+  manageBiaCards(cards: readonly DashboardCard[]): void {
+    this.store.manageBiaCards(cards);
+  }
+
+  hasPartnerAggregatorCard(hasPartnerAggregatorCard: boolean): void {
+    this.store.patchState({ hasPartnerAggregatorCard });
+  }
+
+  /** The cards stay until every source has answered again. */
+  resetDashboardCards(): void {
+    this.store.patchState(NO_CARD_SOURCE_DONE);
+  }
+
+  processBrqEnrollment(status: AdviceStatus): Observable<unknown> {
+    return this.distribution.updateAdditionalProduct(AdditionalProductId.BRQAGGREGATION, status);
+  }
+
+  updateProfileData(reason: ProfileWarningReason): Observable<HttpResponse<unknown>> {
+    return this.employees.updateProfileData(this.user.requireEmployeeId(), reason);
+  }
+
+  deleteProfileData(reason: ProfileWarningReason): Observable<unknown> {
+    return this.employees.deleteProfileData(this.user.requireEmployeeId(), reason);
+  }
+
+  updateEmployeeData(data: EmployeeUpdate): Observable<unknown> {
+    return this.employees.updateEmployeeData(this.user.requireEmployeeId(), data);
+  }
+
+  private loadBiaCards(): void {
+    this.biaCardsWatch?.unsubscribe();
+    this.contracts.loadPartnerContracts();
+    const failed$ = this.contracts.partnerContractsLoadingError$.pipe(
+      filter(Boolean),
+      map(() => []),
+    );
+    this.biaCardsWatch = merge(this.contracts.partnerBiaCards$, failed$).subscribe((cards) =>
+      this.manageBiaCards(cards),
+    );
+  }
+}

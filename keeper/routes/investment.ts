@@ -188,6 +188,9 @@ export const addInvestmentRoutes = (api: Api): void => {
     const operation = call.employee.portfolio.operation(call.param('investmentDemandId'));
     if (!operation) throw notFound('there is no such payment');
     if (!operation.planned) throw new Failure(403, 'RETRACTION_NOT_POSSIBLE');
+    if (operation.status === 'CANCELED') throw new Failure(403, 'RETRACTION_IN_PROGRESS_CODE');
+    if (call.employee.hasSeizure) throw new Failure(403, 'OPPOSITION_IN_PROGRESS_CODE');
+    if (call.employee.redemptions.current) throw new Failure(403, 'TRANSACTION_IN_PROGRESS_CODE');
     operation.status = 'CANCELED';
     return undefined;
   });

@@ -36,6 +36,9 @@ describe('the history of operations', () => {
     await ines.answer('POST', 'investment.investmentDemandsRetraction', { values, body: {} });
 
     expect((await read()).retraction?.eligibility).toBe('REQUESTED');
+    const again = await ines.call('POST', 'investment.investmentDemandsRetraction', { values, body: {} });
+    expect(again.status).toBe(403);
+    expect(await again.json()).toMatchObject({ errors: [{ code: 'RETRACTION_IN_PROGRESS_CODE' }] });
     const { portfolio } = ines.world.people[1]?.accounts[0] ?? {};
     portfolio?.closeDay();
     expect(portfolio?.ledger.lots.some(({ operation }) => operation === waiting.id)).toBe(false);

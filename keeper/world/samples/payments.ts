@@ -5,6 +5,7 @@ import { euros, type Cents } from '../savings/amounts';
 import { FUNDS, type Fund } from '../savings/funds';
 import type { PaymentTerms } from '../savings/payment-catalogue';
 import { Payments } from '../savings/payments';
+import { addPastPayments } from './past-payments';
 
 export interface PaymentsData {
   readonly payments: Payments;
@@ -147,5 +148,6 @@ const PAST: ByAccount<(payments: Payments, today: Day) => void> = {
 export const createPaymentsData = ({ name, portfolio }: Account): PaymentsData => {
   const payments = new Payments(portfolio, termsOf()[name]);
   PAST[name]?.(payments, portfolio.today);
+  addPastPayments({ name, portfolio });
   return { payments };
 };

@@ -9,6 +9,7 @@ export interface RightsData {
 /** Everything else is allowed. */
 const REFUSED: ByAccount<Partial<Record<FeatureCode, DenialReason>>> = {
   camilleSecond: {
+    EP_CO_CO: 'UNAVAILABLE_FEATURE',
     EP_OP_OPT_NEW: 'UNAVAILABLE_FEATURE',
     EP_OP_VLIB_REGVVP: 'UNAVAILABLE_FEATURE',
     EP_OP_VLIB_VIN: 'UNAVAILABLE_FEATURE',

@@ -327,6 +327,7 @@ export class Payments {
   private block(operation: Operation, { offer: { plan }, cents: paid }: Share, total: Cents): void {
     const year = yearOf(this.portfolio.today);
     operation.asked = { cents: total };
+    operation.blocked = { plan, cents: paid };
     operation.settle = () => {
       if (operation.status === 'CANCELED') return;
       this.portfolio.addExercise({

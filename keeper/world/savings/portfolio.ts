@@ -27,6 +27,10 @@ export interface Operation {
   asked?: { cents: Cents; from?: Fund | Scheme };
   /** What a payment buys when the keeper's day is closed. */
   planned?: readonly Lot[];
+  /** Taken off each line of a payment before it was invested. */
+  charges?: { fees: Cents; socialContributions: Cents };
+  /** Part of a payment that went to a blocked account, where it buys no units. */
+  blocked?: { plan: Plan; cents: Cents };
   /** Where the details stand, when not where those of its kind are. */
   place?: Place;
   /** Part of a payment that went to a charity. */

@@ -60,6 +60,26 @@ const TAX: Readonly<Partial<Record<SubCompartment, TaxDeductibility>>> = {
   PER_INVESTMENTS: 'NONE',
 };
 
+/** A payment has one line for each fund of each plan. */
+const lineOf = ({ plan, fund }: Lot): string => `${plan.id}.${fund.id}`;
+
+const blockedLines = ({ blocked, askedOn, status }: Operation): InvestedLine[] => {
+  if (!blocked) return [];
+  const { plan, cents } = blocked;
+  return [
+    {
+      fundId: 0,
+      fundLabel: plan.label,
+      product: { code: plan.code, displayableCode: plan.shownCode },
+      availabilityDate: addMonths(askedOn, 60),
+      net: euros(cents),
+      netInvested: euros(cents),
+      type: 'BCA',
+      status,
+    },
+  ];
+};
+
 /** What a partner insurer keeps of a payment that is taken back. */
 const INSURER_FEES: Cents = 1_500;
 
@@ -180,7 +200,11 @@ export class OperationReader {
     const lots = this.lotsOf(operation);
     const own = lots.filter(({ origin }) => origin !== 'ABD');
     const added = paid(lots) - paid(own);
-    const { askedOn, status, planned, id } = operation;
+    const { askedOn, status, planned, id, charges, blocked } = operation;
+    const invested = paid(own) + (blocked?.cents ?? 0);
+    const gain = sumOf(own, ({ cents, fund, day }) =>
+      Math.round(cents * (priceOf(fund, this.portfolio.valuationDay) / priceOf(fund, day) - 1)),
+    );
     const waiting = status === 'CANCELED' ? 'REQUESTED' : 'APPLICABLE';
     const isInsured = lots.some(({ plan }) => plan.manager !== 'KVO');
     return {
@@ -191,28 +215,36 @@ export class OperationReader {
       retraction: {
         eligibility: planned ? waiting : 'NOT_APPLICABLE',
         cutOff: addDays(askedOn, 30),
-        initialAmount: euros(paid(own)),
+        initialAmount: euros(invested),
         ...(added && { initialAdditionalinvestmentAmount: euros(added) }),
         ...(isInsured && { fees: euros(INSURER_FEES) }),
-        amount: euros(paid(own)),
-        gainsOrLossesAmount: euros(0),
+        amount: euros(invested + gain),
+        gainsOrLossesAmount: euros(gain),
       },
-      investmentAmount: euros(paid(own)),
+      investmentAmount: euros(invested),
       ...(added && { additionalInvestmentAmount: euros(added) }),
-      netTotalAmount: euros(paid(lots)),
-      investments: groupsOf(own, ({ fund }) => fund).map(([fund, held]) => {
-        const matching = lots.filter((lot) => lot.fund === fund && lot.origin === 'ABD');
-        const [first] = matching;
-        return {
-          ...this.invested(held, status),
-          ...(first && {
-            additionalInvestment: {
-              ...this.invested([first, ...matching.slice(1)], status),
-              gross: euros(paid(matching)),
-            },
-          }),
-        };
-      }),
+      netTotalAmount: euros(invested + added),
+      investments: [
+        ...groupsOf(own, lineOf).map(([line, held]) => {
+          const matching = lots.filter((lot) => lineOf(lot) === line && lot.origin === 'ABD');
+          const [first] = matching;
+          return {
+            ...this.invested(held, status),
+            ...(charges && {
+              net: euros(paid(held) + charges.fees),
+              fees: euros(charges.fees),
+              socialContributions: euros(charges.socialContributions),
+            }),
+            ...(first && {
+              additionalInvestment: {
+                ...this.invested([first, ...matching.slice(1)], status),
+                gross: euros(paid(matching)),
+              },
+            }),
+          };
+        }),
+        ...blockedLines(operation),
+      ],
       taxFreeOpportunity: own
         .map(({ subCompartment }) => TAX[subCompartment ?? 'PEE_INVESTMENTS'])
         .find(Boolean),

@@ -14,7 +14,7 @@ export interface InvestmentDemandRecord {
   investmentAmount?: Amount;
   additionalInvestmentAmount?: Amount;
   netTotalAmount?: Amount;
-  investments: InvestmentDemandLine[];
+  investments?: InvestmentDemandLine[];
   taxFreeOpportunity?: TaxDeductibility;
 }
 
@@ -32,7 +32,7 @@ export interface InvestmentRetraction {
 export interface InvestedLine {
   fundId: number;
   fundLabel: string;
-  product: { code: string; displayableCode?: string };
+  product?: { code: string; displayableCode?: string };
   blockingPeriod?: { retirement: boolean };
   availabilityDate?: string;
   investmentDate?: string;
@@ -148,16 +148,16 @@ export interface UnitsAdjustmentRecord {
   id: string;
   date: string;
   status: TransactionStatus;
-  investmentOption: { label: string };
-  ratio: number;
-  initialUnitValue: AppliedValue;
-  unitValueAfter: AppliedValue;
-  initialUnits: number;
-  unitsAfter: number;
+  investmentOption?: { label: string };
+  ratio?: number;
+  initialUnitValue?: AppliedValue;
+  unitValueAfter?: AppliedValue;
+  initialUnits?: number;
+  unitsAfter?: number;
   initialDividendUnits?: number;
   dividendUnitsAfter?: number;
   initialPledgedUnits?: number;
   pledgedUnitsAfter?: number;
-  initialAmount: Amount;
-  amountAfter: Amount;
+  initialAmount?: Amount;
+  amountAfter?: Amount;
 }

@@ -25,11 +25,39 @@ export default [
 
   detailPage('TRANSFERS', () => import('@widgets/coming/coming-page').then((m) => m.ComingPage)),
 
-  detailPage('INVESTMENT_DEMANDS', () => import('@widgets/coming/coming-page').then((m) => m.ComingPage)),
+  detailPage('INVESTMENT_DEMANDS', () =>
+    import('./investment/pages/transaction-history-investment-page').then(
+      (m) => m.TransactionHistoryInvestmentPage,
+    ),
+  ),
+  page(
+    OperationHistoryRoute.OPERATION_HISTORY_RETRACTION,
+    () =>
+      import('./retraction/pages/transaction-history-cancellation-page').then(
+        (m) => m.TransactionHistoryCancellationPage,
+      ),
+    {
+      title: 'component.history.cancellation.title',
+      menuId: MenuId.OPERATIONS,
+      log: MobileLogFeatureCode.RETRACTION_INV,
+    },
+  ),
+  page(
+    OperationHistoryRoute.OPERATION_HISTORY_RETRACTION_ENDING,
+    () =>
+      import('./retraction/pages/transaction-history-cancellation-ending-page').then(
+        (m) => m.TransactionHistoryCancellationEndingPage,
+      ),
+    { menuId: MenuId.OPERATIONS, log: MobileLogFeatureCode.RETRACTION_ENDING },
+  ),
 
   detailPage('PAYMENT_DEMANDS', () => import('@widgets/coming/coming-page').then((m) => m.ComingPage)),
 
-  detailPage('UNIT_ADJUSTMENTS', () => import('@widgets/coming/coming-page').then((m) => m.ComingPage)),
+  detailPage('UNIT_ADJUSTMENTS', () =>
+    import('./units-adjustment/pages/transaction-history-units-adjustment').then(
+      (m) => m.TransactionHistoryUnitsAdjustment,
+    ),
+  ),
 
   detailPage('DIVIDENDS', () =>
     import('./dividend/pages/transaction-history-dividend-page').then(

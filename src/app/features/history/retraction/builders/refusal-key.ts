@@ -1,0 +1,17 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { ApiErrorHelper } from '@core/helpers/api-error-helper';
+
+const errorCodes = [
+  'opposition-in-progress-code',
+  'retraction-in-progress-code',
+  'transaction-in-progress-code',
+];
+
+/** The text that tells why a retraction has failed. Only a 403 names its reason. */
+export function refusalKeyOf(failure: unknown): string {
+  const isRefusal = failure instanceof HttpErrorResponse && failure.status === 403;
+  const code = isRefusal
+    ? String(ApiErrorHelper.getFirstErrorCode(failure)).replaceAll('_', '-').toLowerCase()
+    : '';
+  return `error.history.cancellation.${errorCodes.includes(code) ? code : 'generic'}`;
+}

@@ -22,5 +22,5 @@ export async function openRetraction(app: App): Promise<void> {
 }
 
 export async function agreeToAll({ page }: App): Promise<void> {
-  for (const label of await page.locator('app-checkbox label').all()) await label.click();
+  for (const label of await page.locator('app-checkbox label:visible').all()) await label.click();
 }

@@ -6,15 +6,17 @@ import type { TaxDeductibility } from '@core/models/payment-values';
 import { type Alert, AlertFactory } from '@design-system/alerts/alert';
 import { createAmountControl } from '../models/investment-product';
 import { periodicityNameOf } from '../models/investment-values';
-import type { RecurringInvestmentProductVm, RecurringInvestmentVm } from '../models/recurring-investment';
+import {
+  NO_DATE,
+  type RecurringInvestmentProductVm,
+  type RecurringInvestmentVm,
+} from '../models/recurring-investment';
 import { PaymentTexts } from './payment-texts';
 
 type Product = WithdrawalInvestmentDemand['products'][number];
 
 const CARD = 'component.investment.recurring-investments.card';
 const PERIODICITY = 'component.investment.periodicity-choice';
-/** What the API sends for "no withdrawal planned yet". */
-const NO_DATE = '0001-01-01';
 
 @Injectable({ providedIn: 'root' })
 export class RecurringInvestmentsViewModel {

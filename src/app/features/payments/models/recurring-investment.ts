@@ -6,6 +6,9 @@ import type {
 } from '@core/models/payment-values';
 import type { AmountControl } from './investment-product';
 
+/** What the API sends for "no withdrawal planned yet". */
+export const NO_DATE = '0001-01-01';
+
 export interface RecurringInvestmentOptionVm {
   investmentOptionId: string;
   directedSchemeId?: string;

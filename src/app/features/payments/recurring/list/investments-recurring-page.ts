@@ -1,0 +1,43 @@
+import { Component, inject, viewChild } from '@angular/core';
+import { PageStack } from '@core/navigation/page-stack';
+import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
+import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
+import { Alerts } from '@design-system/alerts/alerts';
+import { PageLayout } from '@design-system/page/page-layout';
+import { InvestmentFacade } from '../../data/investment-facade';
+import { takeSuccessAlert } from '../take-success-alert';
+import { RecurringInvestments } from './recurring-investments';
+
+@Component({
+  selector: 'app-investments-recurring-page',
+  imports: [Alerts, PageLayout, RecurringInvestments],
+  template: `
+    <app-page-layout>
+      @if (alertSuccess(); as alert) {
+        <app-alerts class="mb-4" [alerts]="alert" />
+      }
+      <app-recurring-investments (goToDetail)="goToDetail($event)" (addNewInvestment)="addNewInvestment()" />
+    </app-page-layout>
+  `,
+})
+export class InvestmentsRecurringPage {
+  private readonly facade = inject(InvestmentFacade);
+  private readonly pages = inject(PageStack);
+  private readonly layout = viewChild.required(PageLayout);
+
+  protected readonly alertSuccess = takeSuccessAlert();
+
+  /** The list comes back as it was left, possibly scrolled past the alert, and cannot scroll while it is hidden. */
+  ionViewDidEnter(): void {
+    if (this.alertSuccess()) this.layout().scrollToTop();
+  }
+
+  protected goToDetail(id: string): void {
+    this.facade.updateSelectedInvestmentDemand(id);
+    void this.pages.forward(InvestmentsRoute.DETAIL_FULL);
+  }
+
+  protected addNewInvestment(): void {
+    void this.pages.forward(VoluntaryPaymentRoute.PERIODICITY_CHOICE_FULL);
+  }
+}

@@ -10,6 +10,10 @@ test('the tab leads to the payments and, once for two taps, to the history', asy
   await app.enter();
   await openOperations(app);
   await expect(menuOf(app)).toContainText(['versement', 'Arbitrer', 'Retirer', 'Regrouper', COUNTED]);
+  await expect(page.locator('app-operations-page app-operations-cards-component')).toHaveCSS(
+    'display',
+    'none',
+  );
   await app.isReadable();
   await app.fitsLargeText();
 

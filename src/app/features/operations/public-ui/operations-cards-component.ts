@@ -11,7 +11,7 @@ import { countOperations, OperationsCarousel } from '../components/operations-ca
 @Component({
   selector: 'app-operations-cards-component',
   imports: [OperationsCarousel],
-  host: { class: 'block', '[hidden]': 'isHidden()' },
+  host: { '[class.block]': '!isHidden()', '[hidden]': 'isHidden()' },
   template: `
     @if (!isHidden()) {
       <app-operations-carousel [cards]="cards()" (cardClick)="onCardClick($event)" />

@@ -53,4 +53,12 @@ export const flowRoutes: Routes = [
       back: VoluntaryPaymentRoute.PRODUCT_CHOICE_FULL,
     },
   ),
+  page(
+    VoluntaryPaymentRoute.ADVICE_CHOICE_FULL,
+    () => import('./advice/advice-choice-page').then((m) => m.AdviceChoicePage),
+    {
+      title: 'page.investment.voluntary-payment-advice-choice.title',
+      back: VoluntaryPaymentRoute.PRODUCT_CHOICE_FULL,
+    },
+  ),
 ];

@@ -83,16 +83,18 @@ const TEXTS = 'component.transaction.bo';
       @if (interestModes().length) {
         @let question = '${TEXTS}.bca.title' | translate;
         <p class="mt-1 font-semibold">{{ question }}</p>
-        <mat-radio-group
-          class="grid gap-2"
-          [attr.aria-label]="question"
-          [value]="reply.selectedInterestDistribution"
-          (change)="onInterestDistributionChange($event.value)"
-        >
-          @for (mode of interestModes(); track mode) {
-            <app-radio-button [value]="mode" [label]="'${TEXTS}.bca.' + mode" [outline]="true" />
-          }
-        </mat-radio-group>
+        @defer (on immediate) {
+          <mat-radio-group
+            class="grid gap-2"
+            [attr.aria-label]="question"
+            [value]="reply.selectedInterestDistribution"
+            (change)="onInterestDistributionChange($event.value)"
+          >
+            @for (mode of interestModes(); track mode) {
+              <app-radio-button [value]="mode" [label]="'${TEXTS}.bca.' + mode" [outline]="true" />
+            }
+          </mat-radio-group>
+        }
       }
     }
   `,

@@ -1,4 +1,4 @@
-import { Component, computed, inject, viewChild } from '@angular/core';
+import { Component, computed, inject, Injector, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { once } from 'es-toolkit';
 import { map, type Observable } from 'rxjs';
@@ -15,7 +15,6 @@ import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
 import { LoadState } from '@design-system/feedback/load-state';
 import { PageLayout } from '@design-system/page/page-layout';
-import { AdviceFacade } from '@features/advice/public';
 import { boAddress, type BoStep } from '../../builders/bo-address';
 import { BoPlaceUtils } from '../../builders/bo-place-utils';
 import { BoFacade } from '../../data/bo-facade';
@@ -79,6 +78,7 @@ import { injectReplyMessages } from '../data/bo-reply-messages';
 })
 export class BoResponsePlaceProductPage {
   private readonly facade = inject(BoFacade);
+  private readonly injector = inject(Injector);
   private readonly pages = inject(PageStack);
   private readonly breadcrumbs = inject(BreadcrumbStore);
   private readonly tracer = inject(BoPlaceTracer);
@@ -97,7 +97,7 @@ export class BoResponsePlaceProductPage {
   protected readonly availableUnits = loadOnVisit(() => this.enter());
 
   constructor() {
-    if (this.mayBeAdvised) inject(AdviceFacade).loadInvestorProfile();
+    if (this.mayBeAdvised) void this.preloadInvestorProfile();
   }
 
   protected onUnitChange(unit: BoUnit): void {
@@ -125,6 +125,12 @@ export class BoResponsePlaceProductPage {
     }
     this.tracer.traceValidateInvestment();
     void this.pages.forward(this.addressOf('SYNTHESIS'));
+  }
+
+  /** For the advice pages; this one shows nothing of it, so it doesn't wait for that code. */
+  private async preloadInvestorProfile(): Promise<void> {
+    const { AdviceFacade } = await import('@features/advice/public');
+    this.injector.get(AdviceFacade).loadInvestorProfile();
   }
 
   private enter(): Observable<readonly BoUnit[]> {

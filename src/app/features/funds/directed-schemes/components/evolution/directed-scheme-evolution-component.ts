@@ -31,7 +31,11 @@ const BREAKDOWN_TYPES: Readonly<Partial<Record<CompositionGroup, string>>> = {
             }}
           </p>
         }
-        <app-directed-scheme-evolution-graph-component class="mb-1" [breakdownBoard]="board" />
+        @defer (on immediate) {
+          <app-directed-scheme-evolution-graph-component class="mb-1" [breakdownBoard]="board" />
+        } @placeholder {
+          <div class="h-56"></div>
+        }
       }
       <app-directed-scheme-evolution-current-distribution-component
         [distributions]="board.distributionAtDate"

@@ -1,4 +1,6 @@
+import type { PaymentDemandRecord } from '@core/models/operation-records';
 import type { TransactionKind, TransactionStatus } from '@core/models/transaction-values';
+import type { TransferRecord } from '@core/models/transfer';
 import type { Place } from '../../http/route-table';
 import { addYears, businessDayBefore, businessDayUntil, yearOf, type Day } from '../day';
 import { sumOf, type Cents } from './amounts';
@@ -33,6 +35,11 @@ export interface Operation {
   blocked?: { plan: Plan; cents: Cents };
   /** Where the details stand, when not where those of its kind are. */
   place?: Place;
+  hasNoLink?: boolean;
+  /** The detail of a payment demand without ledger entries. */
+  payout?: Partial<PaymentDemandRecord>;
+  /** The detail of a transfer without ledger entries. */
+  sides?: Pick<TransferRecord, 'issuingProducts' | 'receivingProducts'>;
   /** Part of a payment that went to a charity. */
   donation?: { cents: Cents; charity: string };
   /** Of a dividend that went to the employee's bank account. */

@@ -3,6 +3,7 @@ import { addMonths, addYears, businessDayUntil, yearOf } from '../day';
 import { FUNDS } from './funds';
 import type { Plan, Scheme } from './ledger';
 import { addPastIncomes } from './past-incomes';
+import { addPastPaymentDemands, addPastTransfers } from './past-demands';
 import { Portfolio } from './portfolio';
 
 const { money, bonds, balance, shares, climate, corvane, ostrel, insurer } = FUNDS;
@@ -297,6 +298,9 @@ export const longTimeSaver = (today: Day): Portfolio => {
     status: 'MAINTAIN_ALL',
     nature: 'AVAILABILITY',
   });
+  const plans = { company, group, retirement, account, grid: groupGrids[0] };
+  addPastPaymentDemands(portfolio, plans);
+  addPastTransfers(portfolio, plans);
   portfolio.redeem(company, shares, yearsAgo(today, 2, '09-12'), 50);
   portfolio.move(company, corvane, bonds, yearsAgo(today, 1, '10-03'));
   return portfolio;

@@ -133,7 +133,7 @@ export class OperationReader {
   private line(operation: Operation): TransactionRecord {
     const { id, kind, askedOn, status, nature, replyStatus, asked, donation } = operation;
     const [exit] = this.exitsOf(operation);
-    const detail = operation.place ?? DETAILS[kind];
+    const detail = operation.hasNoLink ? undefined : (operation.place ?? DETAILS[kind]);
     const from =
       asked?.from ?? exit?.lot.scheme ?? exit?.lot.fund ?? operation.paidOut?.fund ?? operation.issuer;
     return {
@@ -300,6 +300,7 @@ export class OperationReader {
         },
       ],
       taxExemptionDemand: false,
+      ...operation.payout,
     };
   }
 
@@ -333,6 +334,7 @@ export class OperationReader {
           reinvestmentValue: { date: bought[0].day, amount: unitPrice(fund, bought[0].day) },
         })),
       })),
+      ...operation.sides,
       _links: {
         self: {
           href: pathOf('transfer.transferV2', { employeeId: this.employeeId, transferId: operation.id }),

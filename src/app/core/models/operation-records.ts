@@ -54,10 +54,10 @@ export interface InvestmentDemandLine extends InvestedLine {
 /** Savings paid out or charged. */
 export interface PaymentDemandRecord {
   id: string;
-  date: string;
-  type: TransactionKind;
-  status: TransactionStatus;
-  payments: PaymentDemandPayment[];
+  date?: string;
+  type?: TransactionKind;
+  status?: TransactionStatus;
+  payments?: PaymentDemandPayment[];
   taxExemptionDemand?: boolean;
   containsVolontaryPaymentsPaid?: boolean;
 }
@@ -75,18 +75,22 @@ export interface PaymentDemandPayment {
   net?: Amount;
   date?: string;
   method?: PayoutMethod;
-  products?: {
-    id: string;
-    displayableCode: string;
-    investmentOptions: {
-      id: string;
-      type: TransactionKind;
-      label: string;
-      gross?: Amount;
-      units?: number;
-      disvestmentValue?: AppliedValue;
-    }[];
-  }[];
+  products?: PaymentDemandProduct[];
+}
+
+export interface PaymentDemandProduct {
+  id: string;
+  displayableCode?: string;
+  investmentOptions?: PaymentDemandInvestmentOption[];
+}
+
+export interface PaymentDemandInvestmentOption {
+  id: string;
+  type: TransactionKind;
+  label: string;
+  gross?: Amount;
+  units?: number;
+  disvestmentValue?: AppliedValue;
 }
 
 export interface PaymentFee {

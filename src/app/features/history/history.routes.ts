@@ -23,7 +23,7 @@ export default [
     },
   ),
 
-  detailPage('TRANSFERS', () => import('@widgets/coming/coming-page').then((m) => m.ComingPage)),
+  detailPage('TRANSFERS', () => import('./transfer/pages/transfer-page').then((m) => m.TransferPage)),
 
   detailPage('INVESTMENT_DEMANDS', () =>
     import('./investment/pages/transaction-history-investment-page').then(
@@ -51,7 +51,9 @@ export default [
     { menuId: MenuId.OPERATIONS, log: MobileLogFeatureCode.RETRACTION_ENDING },
   ),
 
-  detailPage('PAYMENT_DEMANDS', () => import('@widgets/coming/coming-page').then((m) => m.ComingPage)),
+  detailPage('PAYMENT_DEMANDS', () =>
+    import('./payment-demand/pages/payment-demand-page').then((m) => m.PaymentDemandPage),
+  ),
 
   detailPage('UNIT_ADJUSTMENTS', () =>
     import('./units-adjustment/pages/transaction-history-units-adjustment').then(

@@ -26,16 +26,18 @@ const TYPES: Partial<Record<TransactionKind, TransactionDocumentType>> = {
   TRANSFERS: 'TRANSFER_NOTICE',
 };
 
-const noticeOf = ({ id, kind, askedOn }: Operation, { ledger }: Portfolio, holder: string): Notice[] => {
+const noticeOf = (operation: Operation, { ledger }: Portfolio, holder: string): Notice[] => {
+  const { id, kind, askedOn, payout, sides } = operation;
   const type = TYPES[kind];
-  if (!type) return [];
+  // Samples without ledger entries have no notice.
+  if (!type || payout || sides) return [];
   const open = (say: Say) =>
     pdf(`${say('Avis', 'Notice')} ${askedOn}.pdf`, say('Avis d’opération', 'Notice of an operation'), [
       holder,
       say(`Opération du ${inLetters(askedOn, say)}`, `Operation of ${inLetters(askedOn, say)}`),
       say(`Référence ${id}`, `Reference ${id}`),
     ]);
-  const contract = ledger.lots.find(({ operation }) => operation === id)?.plan.contract;
+  const contract = ledger.lots.find((lot) => lot.operation === id)?.plan.contract;
   return [{ id, date: askedOn, type, contract, open }];
 };
 

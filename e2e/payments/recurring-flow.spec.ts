@@ -1,0 +1,86 @@
+import type { Page } from '@playwright/test';
+import { expect, GEORGES, test } from '../support';
+import type { App } from '../support/app';
+import {
+  choosePeriod,
+  confirmAmounts,
+  FUND,
+  openPayments,
+  PAYMENTS_HOME,
+  placeAmounts,
+  PLAN,
+  plansPage,
+  startOneTime,
+  startRecurring,
+} from './amounts';
+import { choice, chooseMode, fillMandate, IBAN, SAVED_MANDATE, SIGN, validateRecap } from './means';
+import { chooseAction, demandCard, listPage, openDemand, openRecurring } from './recurring';
+
+const ending = (page: Page) => page.locator('app-investment-ending');
+
+async function openForChange(app: App, euros: number): Promise<void> {
+  await openRecurring(app);
+  await openDemand(app, euros);
+  await chooseAction(app, 'Modifier');
+  await expect(app.page.getByRole('radio', { name: 'Tous les mois' })).toBeChecked();
+}
+
+test('a first recurring payment is set up, and the list counts it', async ({ app, page }) => {
+  await app.enter(GEORGES);
+  await openPayments(app);
+  await startRecurring(app, 'Tous les 3 mois');
+  await placeAmounts(app, PLAN.perco, { [FUND.money]: 100 });
+  await confirmAmounts(app);
+  await app.press('Continuer');
+  await fillMandate(app, IBAN);
+  await choice(page, 'Je signe').click();
+  await app.press(SIGN);
+  await validateRecap(app);
+  await expect(ending(page)).toBeVisible();
+
+  await openRecurring(app);
+  await expect(listPage(page)).toContainText('1 versement programmé');
+  await expect(demandCard(page, 100)).toContainText('trimestriel');
+});
+
+test('a single payment after an abandoned change leaves the recurring payment untouched', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await openForChange(app, 50);
+  await app.press('Retour');
+  await expect(page.locator('app-periodicity-choice')).toHaveCount(0);
+  await app.press('Retour');
+  await expect(page).toHaveURL(PAYMENTS_HOME);
+  await startOneTime(app);
+  await placeAmounts(app, PLAN.pee, { [FUND.money]: 70 });
+  await confirmAmounts(app);
+  await chooseMode(app, SAVED_MANDATE);
+  await validateRecap(app);
+  await expect(ending(page)).toContainText('70,00');
+
+  await openRecurring(app);
+  await expect(listPage(page)).toContainText('6 versements programmés');
+  await expect(demandCard(page, 50)).toContainText('mensuel');
+});
+
+test('the amount of a payment with a saved tax answer is changed, and the answer stays', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await openForChange(app, 80);
+  await choosePeriod(app, 'Tous les mois');
+  await expect(plansPage(page)).toContainText('80,00');
+  await placeAmounts(app, PLAN.per, { [FUND.shares]: 95 });
+  await confirmAmounts(app);
+  await app.press('Continuer');
+  await validateRecap(app);
+  await expect(ending(page)).toBeVisible();
+
+  await openRecurring(app);
+  await expect(listPage(page)).toContainText('6 versements programmés');
+  await openDemand(app, 95);
+  await expect(page.getByText('Non déduit de votre revenu imposable')).toBeVisible();
+});

@@ -22,7 +22,9 @@ const TEXTS = 'component.investment.investment-ending';
     >
       @if (!status()) {
         <h1 class="sr-only">{{ '${TEXTS}.page-name' | translate }}</h1>
-        <p class="text-xl">{{ '${TEXTS}.received' | translate }}</p>
+        @if (totalValue()) {
+          <p class="text-xl">{{ '${TEXTS}.received' | translate }}</p>
+        }
       } @else if (!isWaiting) {
         <p>{{ '${TEXTS}.greetings-succes' | translate: { total: totalValue() | contextUnit } }}</p>
       }

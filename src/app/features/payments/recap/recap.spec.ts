@@ -26,6 +26,19 @@ describe('the recap', () => {
     expect(fixture.componentInstance.certificationHasBeenChecked()).toBe(!label);
   });
 
+  it('says that the account stays the same when the mandate is unknown', async () => {
+    TestBed.inject(InvestmentStore).patchState({
+      createVoluntaryInvestmentDemand: { products: [PLAIN] },
+      paymentMode: {
+        mode: 'MANDATE',
+        creation: false,
+        mandate: { id: '7', bban: '', bic: '', validityStartDate: '2026-01-05' },
+      },
+    });
+    const { element } = await render(Recap);
+    expect(element.textContent).toContain('payment-mode.same-account');
+  });
+
   it.each([
     [['STANDARD'], 'Deducted'],
     [['STANDARD', 'MADELIN_LAW'], 'deductibility-tns.STANDARD'],
@@ -44,11 +57,15 @@ describe('the recap', () => {
 
 describe('the ending', () => {
   it.each([
-    [null, ['page-name', 'received']],
-    ['UNDER_REVIEW', ['waiting']],
-    ['SAVED', ['greetings', 'greetings-succes']],
-  ] as const)('after the status %s', async (status, texts) => {
-    TestBed.inject(InvestmentStore).patchState({ status });
+    ['a card payment', null, [PLAIN], ['page-name', 'received']],
+    ['a demand under review', 'UNDER_REVIEW', [PLAIN], ['waiting']],
+    ['a saved demand', 'SAVED', [PLAIN], ['greetings', 'greetings-succes']],
+    ['no payment at all', null, [], ['page-name']],
+  ] as const)('after %s', async (_, status, products, texts) => {
+    TestBed.inject(InvestmentStore).patchState({
+      status,
+      createVoluntaryInvestmentDemand: { products: [...products] },
+    });
     const { element } = await render(InvestmentEnding);
     const shown = [...element.querySelectorAll('h1, p:not(:has(strong))')];
     expect(shown.map(({ textContent }) => textContent.trim().split('.').at(-1))).toEqual(texts);

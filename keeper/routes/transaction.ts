@@ -66,7 +66,15 @@ const paymentMethodsOf = ({ employee }: Call, isBonus: boolean): ItemsList<Payme
         },
       }),
     ...(family === 'CHECK' &&
-      record.address && { address: { ...record.address, modificationChannel: channel } }),
+      record.address && {
+        address: {
+          ...record.address,
+          // A payout names a change of address only while one is pending.
+          changeRequest:
+            record.address.changeRequest?.status === 'NO_REQUEST' ? undefined : record.address.changeRequest,
+          modificationChannel: channel,
+        },
+      }),
   });
   const byTransfer = isBonus || !!bankDetails;
   return { items: [method('TRANSFER', byTransfer, 0), method('CHECK', !byTransfer, 1_200)] };

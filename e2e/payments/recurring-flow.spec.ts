@@ -13,7 +13,7 @@ import {
   startOneTime,
   startRecurring,
 } from './amounts';
-import { choice, chooseMode, fillMandate, IBAN, SAVED_MANDATE, SIGN, validateRecap } from './means';
+import { choice, chooseMode, fillMandate, IBAN, SAVED_MANDATE, SIGN, VALIDATE } from './means';
 import { chooseAction, demandCard, listPage, openDemand, openRecurring } from './recurring';
 
 const ending = (page: Page) => page.locator('app-investment-ending');
@@ -35,8 +35,9 @@ test('a first recurring payment is set up, and the list counts it', async ({ app
   await fillMandate(app, IBAN);
   await choice(page, 'Je signe').click();
   await app.press(SIGN);
-  await validateRecap(app);
-  await expect(ending(page)).toBeVisible();
+  await page.getByRole('checkbox').check();
+  await app.press(VALIDATE);
+  await expect(ending(page)).toContainText('enregistré');
 
   await openRecurring(app);
   await expect(listPage(page)).toContainText('1 versement programmé');
@@ -57,7 +58,8 @@ test('a single payment after an abandoned change leaves the recurring payment un
   await placeAmounts(app, PLAN.pee, { [FUND.money]: 70 });
   await confirmAmounts(app);
   await chooseMode(app, SAVED_MANDATE);
-  await validateRecap(app);
+  await page.getByRole('checkbox').check();
+  await app.press(VALIDATE);
   await expect(ending(page)).toContainText('70,00');
 
   await openRecurring(app);
@@ -76,8 +78,8 @@ test('the amount of a payment with a saved tax answer is changed, and the answer
   await placeAmounts(app, PLAN.per, { [FUND.shares]: 95 });
   await confirmAmounts(app);
   await app.press('Continuer');
-  await validateRecap(app);
-  await expect(ending(page)).toBeVisible();
+  await app.press(VALIDATE);
+  await expect(ending(page)).toContainText('enregistré');
 
   await openRecurring(app);
   await expect(listPage(page)).toContainText('6 versements programmés');

@@ -16,6 +16,8 @@ interface Manifest {
   hashTable: Record<string, string>;
 }
 
+const sha1 = (text: string): string => createHash('sha1').update(text).digest('hex');
+
 test('a deployed app goes on while a newer one is delivered, and starts with it', async ({ page }) => {
   test.skip(!DEPLOYED, 'needs an app built for a deployment');
   test.slow();
@@ -31,8 +33,12 @@ test('a deployed app goes on while a newer one is delivered, and starts with it'
     for (const group of manifest.assetGroups) group.urls = group.urls.filter(wanted);
   };
 
-  // Any lazy chunk will do.
-  const later = Object.keys(manifest.hashTable).find((url) => url.startsWith('/chunk-')) ?? '';
+  // A chunk of the test's own: the newer version would miss a real one as it starts.
+  const later = '/chunk-later.js';
+  const script = 'export {};';
+  await writeFile(join(folder, later), script);
+  manifest.hashTable[later] = sha1(script);
+  manifest.assetGroups[0]?.urls.push(later);
   keepOnly((url) => url === later || !url.startsWith('/chunk-'));
   await deliver();
   await page.goto(site);
@@ -45,7 +51,7 @@ test('a deployed app goes on while a newer one is delivered, and starts with it'
 
   // The newer version has another index.html and lacks this chunk.
   const index = (await readFile(join(folder, 'index.html'), 'utf8')).replace('<html', '<html id="newer"');
-  manifest.hashTable['/index.html'] = createHash('sha1').update(index).digest('hex');
+  manifest.hashTable['/index.html'] = sha1(index);
   keepOnly((url) => url !== later);
   await rm(join(folder, later));
   await writeFile(join(folder, 'index.html'), index);
@@ -56,6 +62,8 @@ test('a deployed app goes on while a newer one is delivered, and starts with it'
   await page.goto(site);
   await expect(page.locator('html')).toHaveId('newer', { timeout: 10_000 });
 
+  // The app is still fetching its lazy chunks.
+  await page.close();
   server.close();
   await rm(folder, { recursive: true });
 });

@@ -164,6 +164,18 @@ describe('Reporting errors to the keeper', () => {
       });
     });
 
+    it('masks the text of a message to the keeper', () => {
+      fail(
+        '/requests',
+        500,
+        {},
+        { subThemeId: 'S1', context: 'help', messages: [{ text: 'I am divorcing' }] },
+      );
+      expect(logs()[0]?.content['request']).toMatchObject({
+        body: { subThemeId: 'S1', context: 'help', messages: [{ text: '***' }] },
+      });
+    });
+
     it('logs no request or response body of the authorization server', () => {
       const { rootUrl, url } = AppEnvironment.config.apis.auth.routes.token;
       fail(`${rootUrl}/${url}`, 400, {}, 'grant_type=refresh_token&refresh_token=r1');

@@ -1,7 +1,8 @@
 /** Names of tokens, bank details and social security numbers, and of what an employee owns and earns. */
 const SECRET =
   'token|secret|password|proof|saml|iban|bban|bic|accountnumber|card|socialsecurity|wealth|income|salary|revenue';
-const SECRET_FIELD = new RegExp(SECRET, 'i');
+/** `text` and `summary` hold what the employee and the keeper write to each other. */
+const SECRET_FIELD = new RegExp(`${SECRET}|^(?:text|summary)$`, 'i');
 /** `code` is the OAuth authorization code. */
 const SECRET_QUERY = new RegExp(`([?&](?:code|[^=&#\\s]*(?:${SECRET})[^=&#\\s]*)=)[^&#\\s]+`, 'gi');
 const MASK = '***';

@@ -19,7 +19,7 @@ export interface FundAlertPostRequest extends FundAlertPutRequest {
 
 export interface HelpRequestMessage {
   text?: string;
-  attachmentId?: string;
+  attachmentId?: string | null;
 }
 
 /** The locked savings that a redemption demand releases early. */

@@ -3,6 +3,7 @@ import * as dashboard from './dashboard-traces';
 import * as directedScheme from './directed-scheme-traces';
 import * as employerContribution from './employer-contribution-traces';
 import * as fund from './fund-traces';
+import * as help from './help-traces';
 import * as investment from './investment-traces';
 import * as menu from './menu-traces';
 import * as profile from './profile-traces';
@@ -40,6 +41,7 @@ describe('The catalogue', () => {
       [investment.InvestmentMobileTraces, investment.InvestmentWebTraces],
       [55, 73],
     ],
+    ['help', help.HelpTraceCode, 20, [help.HelpTraces], [20]],
     ['side menu', menu.MenuTraceCode, 10, [menu.MenuMobileTraces], [10]],
     [
       'profile',

@@ -1,0 +1,1 @@
+export { HelpFacade } from './data/help-facade';

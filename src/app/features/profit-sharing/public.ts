@@ -1,5 +1,6 @@
 export { BoFacade } from './data/bo-facade';
 export { BoNavigationHelper } from './data/bo-navigation-helper';
+export { injectReplyOpener } from './data/bo-reply-opener';
 export type { ProfitSharingVM } from './models/profit-sharing-vm';
 export { CardBoViewModel } from './builders/card-bo-view-model';
 export { ShareholdingFacade } from './data/shareholding-facade';

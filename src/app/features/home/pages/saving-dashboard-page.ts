@@ -16,6 +16,7 @@ import { PageLayout } from '@design-system/page/page-layout';
 import { FundFacade } from '@features/funds/public';
 import { TransactionHistoryFacade } from '@features/history/public';
 import { OperationsCardsComponent } from '@features/operations/public-ui/operations-cards-component';
+import { BoFacade, BoNavigationHelper, injectReplyOpener } from '@features/profit-sharing/public';
 import {
   type SavingDetailMobile,
   type SavingDetailType,
@@ -50,6 +51,8 @@ import type { OwnSavings } from '../models/own-savings';
   `,
 })
 export class SavingDashboardPage {
+  private readonly allocations = inject(BoFacade);
+  private readonly boNavigationHelper = inject(BoNavigationHelper);
   private readonly details = inject(SavingDetailViewModel);
   private readonly funds = inject(FundFacade);
   private readonly history = inject(TransactionHistoryFacade);
@@ -83,6 +86,10 @@ export class SavingDashboardPage {
       !!this.ownSavings()?.savingCompositionMobile?.compositionsByFund.get('all')?.length,
   );
 
+  protected readonly navigateToBOResponse = injectReplyOpener((id) =>
+    this.boNavigationHelper.prepareProfitSharingNavigation(id),
+  );
+
   constructor() {
     const chain = inject(NotifChainHelper);
     onEachVisit(() => chain.startNotificationChain()).subscribe();
@@ -102,6 +109,7 @@ export class SavingDashboardPage {
 
   private loadOwnSavings(): Observable<OwnSavings> {
     this.funds.loadInitialData();
+    this.allocations.loadInitialData();
     this.history.loadTransactions();
     return forkJoin([this.savings.getSaving(true), this.savings.getBcaDetail()]).pipe(
       map(([saving, bcaDetails]) => ({

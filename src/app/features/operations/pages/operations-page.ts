@@ -1,9 +1,23 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslateService } from '@ngx-translate/core';
-import { catchError, EMPTY, exhaustMap, filter, finalize, map, Observable, Subject, switchMap } from 'rxjs';
+import {
+  catchError,
+  EMPTY,
+  exhaustMap,
+  filter,
+  finalize,
+  map,
+  Observable,
+  Subject,
+  switchMap,
+  tap,
+} from 'rxjs';
+import { BoTraceBuilder, BoTraceCode } from '@core/analytics/catalogue/profit-sharing-traces';
 import { TraceLog } from '@core/analytics/directives/trace-log';
+import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { UserProvider } from '@core/context/user-provider';
+import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { onEachVisit } from '@core/page/on-each-visit';
@@ -11,6 +25,7 @@ import { IsAuthorized } from '@design-system/directives/is-authorized';
 import { NavigationCard } from '@design-system/navigation-cards/navigation-card';
 import { PageLayout } from '@design-system/page/page-layout';
 import { TransactionHistoryFacade } from '@features/history/public';
+import { BoFacade, BoNavigationHelper, injectReplyOpener } from '@features/profit-sharing/public';
 import {
   CONSOLIDATION_CARD,
   DEPOSIT_CARD,
@@ -27,7 +42,7 @@ import { OperationsCardsComponent } from '../public-ui/operations-cards-componen
   imports: [IsAuthorized, NavigationCard, OperationsCardsComponent, PageLayout, TraceLog],
   template: `
     <app-page-layout>
-      <app-operations-cards-component class="mb-7" />
+      <app-operations-cards-component class="mb-7" (goToProfitSharing)="navigateToBOResponse($event)" />
       <ul class="m-0 grid list-none grid-cols-1 gap-3 p-0">
         @for (card of menuItems(); track card.link) {
           @if (card.isDisplayed) {
@@ -45,6 +60,8 @@ import { OperationsCardsComponent } from '../public-ui/operations-cards-componen
   `,
 })
 export class OperationsPage {
+  private readonly boNavigationHelper = inject(BoNavigationHelper);
+  private readonly bus = inject(EventBus);
   private readonly history = inject(TransactionHistoryFacade);
   private readonly notices = inject(PageNotificationHelper);
   private readonly pages = inject(PageStack);
@@ -78,13 +95,29 @@ export class OperationsPage {
     },
   ]);
 
+  protected readonly navigateToBOResponse = injectReplyOpener((id) => this.prepareReply(id));
+
   constructor() {
+    const allocations = inject(BoFacade);
+    onEachVisit(() => allocations.loadInitialData().pipe(catchError(() => EMPTY))).subscribe();
     onEachVisit(() => this.historyTaps.pipe(exhaustMap(() => this.openHistory()))).subscribe();
   }
 
   protected navigate(link: string): void {
     if (link === HISTORY_CARD.link) this.historyTaps.next();
     else void this.pages.forward(link, { animated: false });
+  }
+
+  private prepareReply(profitSharingId: string): Observable<string> {
+    const code = BoTraceCode.BO_ACTION_ANWERS_OPERATIONS;
+    this.bus.publish(
+      'ACTION',
+      BoTraceBuilder.createBoCompleteTrace(true, code, { clicLabel: profitSharingId }),
+    );
+    const navigationLog = { featureCode: MobileLogFeatureCode.MENU_OP_BO };
+    return this.boNavigationHelper
+      .prepareProfitSharingNavigation(profitSharingId)
+      .pipe(tap(() => this.bus.publish('VIEW', { logData: { navigationLog } })));
   }
 
   /** A failure, or a history without any, leaves the count of the last visit. */

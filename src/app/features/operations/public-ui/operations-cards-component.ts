@@ -1,8 +1,9 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { PageStack } from '@core/navigation/page-stack';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import { TransactionHistoryFacade } from '@features/history/public';
+import { BoFacade } from '@features/profit-sharing/public';
 import { CardType, type DashboardCard } from '@widgets/dashboard-card/dashboard-card';
 import { CardOperationHistoryViewmodel } from '../builders/card-operation-history-viewmodel';
 import { countOperations, OperationsCarousel } from '../components/operations-carousel';
@@ -21,17 +22,21 @@ import { countOperations, OperationsCarousel } from '../components/operations-ca
 export class OperationsCardsComponent {
   /** Adds the card that leads to the history's operations in progress. */
   readonly showSeeMoreCard = input(false);
+  /** The `profitSharingId` of the allocation whose card was pressed. */
+  readonly goToProfitSharing = output<string>();
 
   private readonly history = inject(TransactionHistoryFacade);
   private readonly historyCard = inject(CardOperationHistoryViewmodel);
   private readonly pages = inject(PageStack);
 
+  private readonly boCards = toSignal(inject(BoFacade).getBoCards$, { requireSync: true });
   private readonly transactions = toSignal(this.history.transactions$, { requireSync: true });
-  protected readonly cards = computed(() => this.buildShowMoreCard());
+  protected readonly cards = computed(() => [...this.boCards(), ...this.buildShowMoreCard()]);
   protected readonly isHidden = computed(() => countOperations(this.cards()) === 0);
 
-  protected onCardClick({ type }: DashboardCard): void {
+  protected onCardClick({ type, id }: DashboardCard): void {
     if (type === CardType.OPERATION_HISTORY) this.navigateToTransactionHistory();
+    else if (id) this.goToProfitSharing.emit(id);
   }
 
   private buildShowMoreCard(): DashboardCard[] {

@@ -6,7 +6,11 @@ import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { ProfitSharingResponseRoute } from '@core/navigation/routes/profit-sharing-response-route';
 import { BoPathStore } from '../data/bo-path-store';
 import type { BoPathState } from '../models/bo-path-state';
+import { BO_HELP } from './bo-help';
 import { coming, replyPage, twinPages } from './reply-page';
+
+const initPage = () => import('../start/pages/bo-response-init-page').then((m) => m.BoResponseInitPage);
+const choicePage = () => import('../start/pages/bo-response-choice-page').then((m) => m.BoResponseChoicePage);
 
 /** An estimate of 0 counts as one. */
 const choiceTrace = (mandatory: boolean): AnalyticsDataProvider<BoPathState> => ({
@@ -16,11 +20,12 @@ const choiceTrace = (mandatory: boolean): AnalyticsDataProvider<BoPathState> => 
 });
 
 export const startRoutes: Routes = [
-  ...twinPages('INIT', coming, (mandatory) => ({
+  ...twinPages('INIT', initPage, (mandatory) => ({
     title: mandatory
       ? 'component.transaction.bo.title-mandatory'
       : 'component.transaction.bo.title-complementary',
     back: OperationsRoute.ROOT,
+    help: mandatory ? BO_HELP : undefined,
     trace: mandatory ? BoMobileTraces.BO_INIT_MANDATORY : BoMobileTraces.BO_INIT_COMPLEMENTARY,
   })),
   ...twinPages('MODIFY', coming, (mandatory) => ({
@@ -28,7 +33,7 @@ export const startRoutes: Routes = [
     back: OperationsRoute.ROOT,
     log: mandatory ? Log.BO_RSP_DMD_EN_COURS : Log.BO_INT_DMD_EN_COURS,
   })),
-  ...twinPages('CHOICE', coming, (mandatory) => ({
+  ...twinPages('CHOICE', choicePage, (mandatory) => ({
     ownHeader: true,
     trace: choiceTrace(mandatory),
     log: mandatory ? Log.BO_RSP : Log.BO_INT,

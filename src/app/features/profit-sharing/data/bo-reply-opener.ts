@@ -1,0 +1,30 @@
+import { inject } from '@angular/core';
+import { catchError, EMPTY, exhaustMap, type Observable, Subject, switchMap } from 'rxjs';
+import { PageNotificationHelper } from '@core/device/page-notification-helper';
+import { PageStack } from '@core/navigation/page-stack';
+import { onEachVisit } from '@core/page/on-each-visit';
+
+/**
+ * Gives a page its command to open an allocation. Taps are ignored while one is being opened, and a page that was
+ * left meanwhile opens nothing.
+ *
+ * @param prepare Gives the address, from `BoNavigationHelper`.
+ */
+export function injectReplyOpener(
+  prepare: (profitSharingId: string) => Observable<string>,
+): (profitSharingId: string) => void {
+  const notices = inject(PageNotificationHelper);
+  const pages = inject(PageStack);
+  const taps = new Subject<string>();
+
+  const open = (profitSharingId: string): Observable<unknown> =>
+    prepare(profitSharingId).pipe(
+      catchError(() => {
+        notices.pageUnavailable();
+        return EMPTY;
+      }),
+      switchMap((address) => pages.forward(address)),
+    );
+  onEachVisit(() => taps.pipe(exhaustMap(open))).subscribe();
+  return (profitSharingId) => taps.next(profitSharingId);
+}

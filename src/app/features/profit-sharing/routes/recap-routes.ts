@@ -1,10 +1,18 @@
 import type { Routes } from '@angular/router';
 import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
+import { mountOverlay } from '@core/navigation/feature-overlays';
 import type { PageOptions } from '@core/navigation/page-route';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import { ProfitSharingResponseRoute } from '@core/navigation/routes/profit-sharing-response-route';
 import { boAddress, type BoStep } from '../builders/bo-address';
-import { coming, replyPage, twinPages } from './reply-page';
+import { replyPage, twinPages } from './reply-page';
+
+const synthesisPage = () =>
+  import('../recap/pages/bo-response-synthesis-page').then((m) => m.BoResponseSynthesisPage);
+const endingPage = () => import('../recap/pages/bo-response-ending-page').then((m) => m.BoResponseEndingPage);
+const dataPage = () => import('../recap/pages/bo-data-response-page').then((m) => m.BoDataResponsePage);
+const taxPage = () => import('../recap/pages/bo-tax-form-page').then((m) => m.BoTaxFormPage);
+const exitOverlay = () => import('../recap/components/page-exit-bo').then((m) => m.PageExitBo);
 
 const taxSimulationFrom =
   (origin: BoStep) =>
@@ -15,17 +23,18 @@ const taxSimulationFrom =
   });
 
 export const recapRoutes: Routes = [
-  ...twinPages('SYNTHESIS', coming, (mandatory) => ({
+  ...twinPages('SYNTHESIS', synthesisPage, (mandatory) => ({
     ownHeader: true,
+    guards: [mountOverlay(exitOverlay)],
     log: mandatory ? Log.BO_RSP_RECAP : Log.BO_INT_RECAP,
   })),
-  ...twinPages('ENDING', coming, (mandatory) => ({
+  ...twinPages('ENDING', endingPage, (mandatory) => ({
     log: mandatory ? Log.BO_RSP_SYNTHESE : Log.BO_INT_SYNTHESE,
   })),
-  replyPage(ProfitSharingResponseRoute.DATA_FULL, coming, {
+  replyPage(ProfitSharingResponseRoute.DATA_FULL, dataPage, {
     title: 'component.transaction.bo.title-synthesis',
     back: OperationHistoryRoute.OPERATION_PROFIT_SHARING_TIMELINE,
   }),
-  ...twinPages('TAX_SIMULATION', coming, taxSimulationFrom('CHOICE')),
-  ...twinPages('TAX_SIMULATION_MIXED', coming, taxSimulationFrom('MIXED')),
+  ...twinPages('TAX_SIMULATION', taxPage, taxSimulationFrom('CHOICE')),
+  ...twinPages('TAX_SIMULATION_MIXED', taxPage, taxSimulationFrom('MIXED')),
 ];

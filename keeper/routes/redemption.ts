@@ -27,13 +27,13 @@ const compartment = oneOf(
 
 const attachments = list(
   record<LockedPart['attachments'][number]>({
-    documentId: id,
+    documentId: number,
     fileId: text,
     supportingDocumentId: optional(id),
   }),
 );
 const locked = record<LockedPart>({
-  earlyReleaseId: id,
+  earlyReleaseId: number,
   eventDate: optional(day),
   attachments,
   personalContribution: optional(number),

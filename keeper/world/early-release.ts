@@ -142,9 +142,9 @@ const papersOf = ({ id, documents }: Case) =>
     codes.map((code, alternative) => ({ id: id * 100 + group * 10 + alternative, code })),
   );
 
-export const codeOfPaper = (documentId: string): string =>
-  FAMILIES.flatMap(({ cases }) => cases.flatMap(papersOf).flat()).find(({ id }) => String(id) === documentId)
-    ?.code ?? 'AUTRE';
+export const codeOfPaper = (documentId: number): string =>
+  FAMILIES.flatMap(({ cases }) => cases.flatMap(papersOf).flat()).find(({ id }) => id === documentId)?.code ??
+  'AUTRE';
 
 export const earlyReleaseFamilies = (today: Day, employeeId: string): EarlyReleaseFamily[] =>
   FAMILIES.map((family) => ({
@@ -173,8 +173,8 @@ export const earlyReleaseFamilies = (today: Day, employeeId: string): EarlyRelea
     })),
   }));
 
-export const findCase = (id: string): Case | undefined =>
-  FAMILIES.flatMap(({ cases }) => cases).find((one) => String(one.id) === id);
+export const findCase = (id: string | number): Case | undefined =>
+  FAMILIES.flatMap(({ cases }) => cases).find((one) => one.id === Number(id));
 
 const productsOf = ({ plans, id }: Case) =>
   plans.map((code) => ({

@@ -15,10 +15,10 @@ const refusedRelease = (redemptions: Redemptions, today: Day): void => {
       inputMode: 'PARTIAL',
       amount: euros(800_000),
       locked: {
-        earlyReleaseId: '201',
+        earlyReleaseId: 201,
         eventDate: addMonths(today, -13),
         personalContribution: 12_000,
-        attachments: [{ documentId: '20100', fileId: 'sent' }],
+        attachments: [{ documentId: 20100, fileId: 'sent' }],
       },
       taxExemptionDemand: false,
     },
@@ -34,11 +34,11 @@ const incompleteRelease = (redemptions: Redemptions, today: Day): void => {
       type: 'LOCKED',
       inputMode: 'TOTAL',
       locked: {
-        earlyReleaseId: '102',
+        earlyReleaseId: 102,
         eventDate: addMonths(today, -1),
         attachments: [
-          { documentId: '10200', fileId: 'sent' },
-          { documentId: '10210', fileId: 'sent' },
+          { documentId: 10200, fileId: 'sent' },
+          { documentId: 10210, fileId: 'sent' },
         ],
       },
       taxExemptionDemand: false,

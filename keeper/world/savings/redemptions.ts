@@ -40,7 +40,7 @@ const amounts = (held: readonly Holding[]) => ({
 });
 
 interface Conditions {
-  earlyReleaseId?: string;
+  earlyReleaseId?: string | number;
   manager?: string;
 }
 

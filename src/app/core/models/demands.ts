@@ -22,12 +22,20 @@ export interface HelpRequestMessage {
   attachmentId?: string | null;
 }
 
+/** An uploaded file, and the document of an early release that it stands for. */
+export interface DemandAttachment {
+  documentId: number;
+  fileId: string;
+  /** The id of the document's group. */
+  supportingDocumentId?: string | number;
+}
+
 /** The locked savings that a redemption demand releases early. */
 export interface LockedPart {
-  earlyReleaseId: string;
+  earlyReleaseId: number;
   /** "YYYY-MM-DD" */
-  eventDate?: string;
-  attachments: { documentId: string; fileId: string; supportingDocumentId?: string }[];
-  personalContribution?: number;
-  newName?: string;
+  eventDate?: string | null;
+  attachments: DemandAttachment[];
+  personalContribution?: number | null;
+  newName?: string | null;
 }

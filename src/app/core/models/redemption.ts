@@ -89,7 +89,7 @@ export interface EarlyReleaseCase {
   code: string;
   /** One document of each group has to be sent; "OTHER" takes what is sent besides. */
   supportingDocuments: {
-    id: string;
+    id: string | number;
     documents: { id: number; code: string; _links?: { validationLink?: HateoasLink } }[];
   }[];
   modelDownload: boolean;
@@ -131,6 +131,21 @@ export interface RedemptionDemandRequest {
   socialSecurityNumber?: string | null;
 }
 
+export type RedemptionSimulationRequest = Pick<
+  RedemptionDemandRequest,
+  'type' | 'inputMode' | 'products' | 'locked'
+>;
+
+/** Has the keeper read an uploaded document by machine, and hold it against the demand. */
+export interface DocumentValidationRequest {
+  fileId: string;
+  earlyReleaseId: number;
+  /** "YYYY-MM-DD" */
+  redemptionDemandEventDate?: string;
+  redemptionDemandPersonalContributionAmount?: Amount | null;
+  redemptionDemandNewName?: string | null;
+}
+
 export interface RedemptionDemand {
   id: string;
   type: 'AVAILABLE' | 'LOCKED';
@@ -153,7 +168,7 @@ export interface RedemptionDemand {
   locked?: Omit<LockedPart, 'attachments'> & {
     earlyReleaseLabelCode?: string;
     attachments: {
-      documentId: string;
+      documentId: number;
       code: string;
       creationDate: string;
       /** Refused by the keeper. */

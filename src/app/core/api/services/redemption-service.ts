@@ -4,10 +4,14 @@ import { Observable } from 'rxjs';
 import { AppEnvironment } from '../../config/app-environment';
 import type { DateInput } from '../../helpers/date-helper';
 import type { ItemsList } from '../../models/common';
+import type { LockedPart } from '../../models/demands';
 import type {
+  DocumentValidationRequest,
   EarlyReleaseFamily,
   RedeemableSavings,
   RedemptionDemand,
+  RedemptionDemandRequest,
+  RedemptionSimulationRequest,
   RedemptionTimeline,
   RedemptionTimelineSimulation,
 } from '../../models/redemption';
@@ -23,7 +27,7 @@ export class RedemptionService extends BaseApiService<Apis['redemption']> {
   /** Falsy values, 0 and false included, are not sent. */
   getRedeemableSavings(
     employeeId: string,
-    earlyReleaseId?: string | null,
+    earlyReleaseId?: number | null,
     eventDate?: DateInput,
     personalContribution?: number | boolean | null,
     accountManagerCompanyCode?: string | null,
@@ -45,11 +49,15 @@ export class RedemptionService extends BaseApiService<Apis['redemption']> {
     return this.get(`${this.demandsUrl(employeeId)}/CURRENT`);
   }
 
-  postRedemptionDemand(employeeId: string, demand: object): Observable<RedemptionDemand> {
+  postRedemptionDemand(employeeId: string, demand: RedemptionDemandRequest): Observable<RedemptionDemand> {
     return this.post(this.demandsUrl(employeeId), demand);
   }
 
-  patchRedemptionDemand(employeeId: string, demandId: string, changes: object): Observable<unknown> {
+  patchRedemptionDemand(
+    employeeId: string,
+    demandId: string,
+    changes: Pick<LockedPart, 'attachments'>,
+  ): Observable<unknown> {
     return this.patch(`${this.demandsUrl(employeeId)}/${demandId}`, changes);
   }
 
@@ -63,7 +71,7 @@ export class RedemptionService extends BaseApiService<Apis['redemption']> {
 
   postRedemptionTimelineSimulation(
     employeeId: string,
-    request: object,
+    request: RedemptionSimulationRequest,
   ): Observable<RedemptionTimelineSimulation> {
     return this.post(this.getRouteUrl('postRedemptionTimelineSimulation', { employeeId }), request);
   }
@@ -79,7 +87,11 @@ export class RedemptionService extends BaseApiService<Apis['redemption']> {
     return this.remove(url, { ...this.getHttpOptions(), params });
   }
 
-  validateDocument(employeeId: string, documentId: string, request: object): Observable<unknown> {
+  validateDocument(
+    employeeId: string,
+    documentId: number,
+    request: DocumentValidationRequest,
+  ): Observable<unknown> {
     return this.post(this.getRouteUrl('documentValidations', { employeeId, documentId }), request);
   }
 

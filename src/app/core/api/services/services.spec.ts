@@ -333,7 +333,7 @@ describe('the services of the web API', () => {
         BODY,
       ],
       [bonus.deleteProfitSharingOrders('7', 'p'), `DELETE ${me}/profitSharings/p/orders`],
-      [redemption.getRedeemableSavings('7', 'e', null, false), `GET ${redeemable}?earlyReleaseId=e`],
+      [redemption.getRedeemableSavings('7', 201, null, false), `GET ${redeemable}?earlyReleaseId=201`],
       [
         redemption.getRedeemableSavings('7', null, '2025-06-01', 100, 'BRV'),
         `GET ${redeemable}?eventDate=2025-06-01&personalContribution=100&accountManagerCompanyCode=BRV`,
@@ -353,11 +353,7 @@ describe('the services of the web API', () => {
         redemption.deleteInvestmentOptionFloorValues('7', 'd', ['11', '12']),
         `DELETE ${my}/redemptionDemands/d/investmentOptionFloorValues?investmentOptionId=11&investmentOptionId=12`,
       ],
-      [
-        redemption.validateDocument('7', 'doc', BODY),
-        `POST ${my}/earlyReleaseDocuments/doc/validations`,
-        BODY,
-      ],
+      [redemption.validateDocument('7', 12, BODY), `POST ${my}/earlyReleaseDocuments/12/validations`, BODY],
       [redemption.getDownloadAttachmentURL('/files/1'), 'GET files/1'],
     ]);
   });

@@ -1,9 +1,11 @@
 import type { Routes } from '@angular/router';
 import { ProfitSharingResponseRoute } from '@core/navigation/routes/profit-sharing-response-route';
-import { coming, replyPage } from './reply-page';
+import { replyPage } from './reply-page';
+
+const infoPage = () => import('../donation/pages/bo-donation-info-page').then((m) => m.BoDonationInfoPage);
 
 export const donationRoutes: Routes = [
-  replyPage(ProfitSharingResponseRoute.DONATION_INFO_FULL, coming, {
+  replyPage(ProfitSharingResponseRoute.DONATION_INFO_FULL, infoPage, {
     title: 'component.transaction.bo.title-read-more',
     back: ProfitSharingResponseRoute.INIT_MANDATORY_FULL,
   }),

@@ -8,6 +8,7 @@ import { ContextUnit } from '@core/models/context-unit';
 import { ProfitSharingReplyType } from '@core/models/profit-sharing-values';
 import { BoFacade } from '../../data/bo-facade';
 import type { BoUnit } from '../../models/bo-reply';
+import type { DonationType } from '../../models/bo-values';
 
 type Screen = Parameters<typeof boTraceCode>[0];
 
@@ -59,21 +60,21 @@ export class BoPlaceTracer {
     this.bus.publish('ACTION', this.placeClick('BO_PLACE_FUND_ACTION', common.choixFondInfobulle));
   }
 
-  traceFundsView(): void {
+  traceFundsView(clicLabel?: string): void {
     const { isApp, mandatory, replyType, product } = this;
     this.bus.publish(
       'VIEW',
-      BoTraceBuilder.createBoPlaceNavigationTrace(isApp, mandatory, replyType, product),
+      BoTraceBuilder.createBoPlaceNavigationTrace(isApp, mandatory, replyType, product, clicLabel),
     );
   }
 
-  traceFundsValidation(): void {
+  traceFundsValidation(donationType?: DonationType): void {
     const { isApp, mandatory, replyType, product } = this;
     const trace = BoTraceBuilder.createBoPlaceValidationTrace(
       isApp,
       mandatory,
       replyType,
-      undefined,
+      donationType,
       product,
     );
     this.bus.publish('ACTION', trace);

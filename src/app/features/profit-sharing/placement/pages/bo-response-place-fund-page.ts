@@ -10,6 +10,7 @@ import { PageLayout } from '@design-system/page/page-layout';
 import { boAddress } from '../../builders/bo-address';
 import { BoPlaceUtils } from '../../builders/bo-place-utils';
 import { BoFacade } from '../../data/bo-facade';
+import { BoPlaceReplyDonation } from '../../donation/components/bo-place-reply-donation';
 import { BoPlaceGauge } from '../components/bo-place-gauge';
 import { BoPlaceReplyFundComponent } from '../components/bo-place-reply-fund';
 import type { BoPlaceReplyForm } from '../models/bo-place-reply-form';
@@ -17,9 +18,19 @@ import type { BoPlaceReplyForm } from '../models/bo-place-reply-form';
 /** The amounts of the selected product: per fund of a plan, or per charity. */
 @Component({
   selector: 'app-bo-response-place-fund-page',
-  imports: [BoPlaceGauge, BoPlaceReplyFundComponent, PageLayout, ValidateButtonComponent],
+  imports: [
+    BoPlaceGauge,
+    BoPlaceReplyDonation,
+    BoPlaceReplyFundComponent,
+    PageLayout,
+    ValidateButtonComponent,
+  ],
   template: `
-    <app-page-layout [stickyHeaderContent]="gauge" [stickyFooterContent]="footer">
+    <app-page-layout
+      [stickyHeaderContent]="gauge"
+      [stickyFooterContent]="footer"
+      [fullWidth]="!product?.funds?.length"
+    >
       @let place = boPlace();
       @if (bo && product && place) {
         @if (product.funds.length) {
@@ -33,6 +44,17 @@ import type { BoPlaceReplyForm } from '../models/bo-place-reply-form';
             (formStatusChange)="formValid.set($event)"
             (totalEnteredChange)="totalEntered.set($event)"
           />
+        } @else {
+          @defer (on immediate) {
+            <app-bo-place-reply-donation
+              #form
+              [product]="product"
+              [boAmount]="boAmount()"
+              [reply]="reply()"
+              (formStatusChange)="formValid.set($event)"
+              (totalEnteredChange)="totalEntered.set($event)"
+            />
+          }
         }
       }
     </app-page-layout>

@@ -231,8 +231,10 @@ export const longTimeSaver = (today: Day): Portfolio => {
             [shares, 50],
           ] as const);
     portfolio.yearly(plan, { on: '05-16', from: 9, cents: 90_000, origin: 'RSB', into });
-    portfolio.yearly(plan, { on: '01-15', from: 9, cents: 25_000, origin: 'VOB', into });
-    const voluntary = { on: '12-05', origin: 'VVO', into } as const;
+    // Like payments on one day would read in the history as one payment listed twice.
+    const [compulsoryDay, voluntaryDay] = plan === retirement ? ['01-15', '12-05'] : ['01-26', '12-12'];
+    portfolio.yearly(plan, { on: compulsoryDay, from: 9, cents: 25_000, origin: 'VOB', into });
+    const voluntary = { on: voluntaryDay, origin: 'VVO', into } as const;
     portfolio.yearly(plan, {
       ...voluntary,
       from: 9,

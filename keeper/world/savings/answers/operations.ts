@@ -182,7 +182,8 @@ export class OperationReader {
     const added = exits.length ? 0 : paid(lots) - own;
     const moved = exits.length ? sumOf(exits, (exit) => this.portfolio.ledger.valueOf(exit)) : own;
     const earned = paidOut?.cents ?? (operation.exercises && sumOf(operation.exercises, netIncomeOf));
-    const net = (asked?.cents ?? earned ?? moved) + (donation?.cents ?? 0);
+    const levies = kind === 'PAYMENT_DEMANDS' ? this.leviesOn(exits) : 0;
+    const net = (asked?.cents ?? earned ?? moved) + (donation?.cents ?? 0) - levies;
     return {
       net: euros(net),
       ...(added && { netAdditionalInvestment: euros(added) }),
@@ -274,8 +275,7 @@ export class OperationReader {
     const exits = this.exitsOf(operation);
     const { ledger } = this.portfolio;
     const gross = sumOf(exits, (exit) => ledger.valueOf(exit));
-    const gain = sumOf(exits, (exit) => ledger.gainOf(exit));
-    const levies = Math.round((Math.max(gain, 0) * SOCIAL_RATE) / 100);
+    const levies = this.leviesOn(exits);
     return {
       id: operation.id,
       date: operation.askedOn,
@@ -368,12 +368,14 @@ export class OperationReader {
       grossDividend: euros(gross),
       netDividend: euros(net),
       ...(!paidOut && { dividendUnits: parts(sumOf(lots, ({ units }) => units)) }),
-      ...(paidOut && {
-        socialContribution: euros(gross - net),
-        paymentDemands: [
-          { payment: { ...payment, ...(operation.status === 'PAID_BY_COMPANY' && byCompany) } },
-        ],
-      }),
+      // The levies stand once: withheld from the dividend by the keeper, from its payment by a company.
+      ...(paidOut &&
+        (operation.status === 'PAID_BY_COMPANY'
+          ? { netDividend: euros(gross), paymentDemands: [{ payment: { ...payment, ...byCompany } }] }
+          : {
+              socialContribution: euros(gross - net),
+              paymentDemands: [{ payment: { ...payment, gross: euros(net), fees: [] } }],
+            })),
     };
   }
 
@@ -431,6 +433,11 @@ export class OperationReader {
       units: parts(sumOf(exits, ({ units }) => units)),
       disvestmentValue: { date: day, amount: unitPrice(fund, day) },
     };
+  }
+
+  private leviesOn(exits: readonly Exit[]): Cents {
+    const gain = sumOf(exits, (exit) => this.portfolio.ledger.gainOf(exit));
+    return Math.round((Math.max(gain, 0) * SOCIAL_RATE) / 100);
   }
 
   private lotsOf({ id, planned }: Operation): readonly Lot[] {

@@ -1,6 +1,6 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, defer, map, Observable, of, Subject, switchMap, takeUntil, tap, throwError } from 'rxjs';
+import { defer, map, Observable, of, Subject, switchMap, takeUntil, tap } from 'rxjs';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
 import { Requests } from '@core/api/requests';
 import { InvestmentService } from '@core/api/services/investment-service';
@@ -10,16 +10,6 @@ import type { InvestmentDemandStatus } from '@core/models/payment-values';
 import { ControlsStore } from '@features/controls/public';
 import type { InvestmentState } from './investment-state';
 import { InvestmentStore } from './investment-store';
-
-/** The money is asked for once the API has answered 2xx, even with a body that is no JSON. */
-const acceptUnreadableAnswer = <T>(request: Observable<T>): Observable<T | null> =>
-  request.pipe(
-    catchError((failure: unknown) =>
-      failure instanceof HttpErrorResponse && failure.status >= 200 && failure.status < 300
-        ? of(null)
-        : throwError(() => failure),
-    ),
-  );
 
 /** The commands of `InvestmentFacade` that send the payment. Each sends the demand as it is on subscription. */
 @Injectable({ providedIn: 'root' })

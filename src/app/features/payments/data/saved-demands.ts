@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, map, Observable } from 'rxjs';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
 import { Requests } from '@core/api/requests';
 import { InvestmentService } from '@core/api/services/investment-service';
@@ -49,6 +50,7 @@ export class SavedDemands {
 
   readonly postRetraction = (investmentDemandId: string): Observable<unknown> =>
     defer(() => this.service.postInvestmentDemand(this.user.requireEmployeeId(), investmentDemandId)).pipe(
+      acceptUnreadableAnswer,
       this.requests.write(),
     );
 

@@ -41,7 +41,7 @@ export const FEATURES = {
   payments: [...BASE, 'advice', 'controls', 'funds', 'savings'],
   'employer-contribution': [...BASE, 'payments'],
   transfers: [...BASE, 'additional-products', 'controls', 'funds', 'savings', 'payments'],
-  history: [...BASE, 'payouts', 'time-savings', 'payments', 'transfers'],
+  history: [...BASE, 'profile', 'payouts', 'time-savings', 'payments', 'transfers'],
   'profit-sharing': [
     ...BASE,
     'additional-products',

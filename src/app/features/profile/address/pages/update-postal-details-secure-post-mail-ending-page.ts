@@ -25,6 +25,9 @@ export class UpdatePostalDetailsSecurePostMailEndingPage {
   }
 
   protected goToNextPageAfterSuccess(): void {
-    void this.pages.replace(this.facade.getAfterSuccessRoute() ?? ProfileRoute.ROOT);
+    const opener = this.facade.getAfterSuccessRoute();
+    // Going back keeps what was entered on the page that asked for the change.
+    if (opener && this.pages.has(opener)) void this.pages.backTo(opener);
+    else void this.pages.replace(opener ?? ProfileRoute.ROOT);
   }
 }

@@ -20,7 +20,7 @@ test('a payment demand with two payments shows its cards, the total and the tax 
   await app.fitsLargeText();
 
   await detail.getByRole('button', { name: 'Prélèvements sociaux' }).click();
-  await expect(page.getByRole('dialog')).toContainText('au taux de 17.2');
+  await expect(page.getByRole('dialog')).toContainText('au taux de 17,2');
 });
 
 test('a transfer into two plans shows both sides, and the employer’s contribution once', async ({

@@ -1,5 +1,7 @@
 import { expect, GEORGES, HUGO, INES, LUCIE, test } from '../support';
-import { HISTORY, openHistory, openTransaction } from './history-list';
+import { payOnce } from '../payments/amounts';
+import { chooseMode, SAVED_MANDATE, validateRecap } from '../payments/means';
+import { cardsOf, HISTORY, openHistory, openTransaction } from './history-list';
 import { agreeToAll, CONFIRM, openPayment, openRetraction, paymentsOf, RETRACT } from './investment';
 
 const RETRACTIONS = 'investment.investmentDemandsRetraction';
@@ -66,6 +68,12 @@ test('the address of a check is confirmed, and a failed retraction is tried agai
   await app.enter(LUCIE);
   await openRetraction(app);
   await agreeToAll(app);
+  for (const change of ['Indiquer mes coordonnées bancaires', 'Modifier']) {
+    await page.getByText(change, { exact: true }).click();
+    await expect(page).toHaveURL(/profile/);
+    await app.press(/^Retour$/);
+    await expect(page).toHaveURL('/operation/history/retraction');
+  }
   await expect(warning).toBeVisible();
   await app.press('Cette adresse est correcte');
   await expect(warning).toBeHidden();
@@ -75,6 +83,8 @@ test('the address of a check is confirmed, and a failed retraction is tried agai
   await expect(app.notice).toContainText('n’a pas pu être enregistrée');
   await app.notice.getByRole('button').click();
   await expect(page.getByRole('checkbox')).toBeChecked();
+  // Any 2xx answer is a success.
+  await app.api(RETRACTIONS, 'POST').rubbish();
   await app.press(CONFIRM);
   await expect(app.heading('Rétractation enregistrée')).toBeVisible();
 });
@@ -85,7 +95,7 @@ test('a units adjustment shows before and after; a missing detail leads back', a
   await openTransaction(app, 'Ajustement de parts');
   await expect(page.locator('app-transaction-history-units-adjustment-detail-item')).toHaveText([
     /Avant l’ajustement.*Coefficient d’ajustement\s*2/,
-    /Après l’ajustement.*Nombre de parts/,
+    /Après l’ajustement.*Nombre de parts\s*\d+,\d+/,
   ]);
   await app.isReadable();
   await app.press(/^Retour$/);
@@ -94,4 +104,26 @@ test('a units adjustment shows before and after; a missing detail leads back', a
   await paymentsOf(app, 'Investi').getByRole('heading').getByRole('button').first().click();
   await expect(app.notice).toContainText('Page indisponible');
   await expect(page).toHaveURL(HISTORY);
+});
+
+test('a new payment stands first in the history, and is invested when the day closes', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await payOnce(app, 137);
+  await chooseMode(app, SAVED_MANDATE);
+  await validateRecap(app);
+  await expect(app.heading('Versement enregistré')).toBeVisible();
+  await app.press('Fermer');
+  await openHistory(app);
+  await expect(cardsOf(app).first()).toContainText(/Versement volontaire.*137,00.*Enregistré/);
+
+  await app.tellKeeper('close-day');
+  await app.press(/^Retour$/);
+  await app.press(/^Historique de mes opérations/);
+  await expect(cardsOf(app).first()).toContainText(/137,00.*Investi/);
+  await openPayment(app, '137,00');
+  await expect(page.locator('app-detail-header')).toContainText('Terminé');
+  await expect(page.getByRole('button', { name: RETRACT })).toHaveCount(0);
 });

@@ -43,3 +43,7 @@ export function formatNumber(
   const own: Record<string, string> = { '.': decimal, ',': group, '-': minus };
   return formatEnglish(number, 'en', digits ?? undefined).replace(/[.,-]/g, (mark) => own[mark] ?? mark);
 }
+
+/** Every digit as received, without grouping or rounding; only the decimal mark is the language's. */
+export const formatPlainNumber = (value: number | string | null | undefined, language: string): string =>
+  String(value ?? '').replace('.', getNumberMarks(language).decimal);

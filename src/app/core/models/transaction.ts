@@ -21,7 +21,7 @@ export interface TransactionRecord {
   finished: boolean;
   nature?: { code?: string; displayableLabel?: string };
   amounts?: { net?: Amount; netTotal?: Amount; netAdditionalInvestment?: Amount };
-  donation?: { amount: Amount; charityLabel: string };
+  donation?: { amount?: Amount; charityLabel: string };
   issuingFundLabel?: string;
   issuingDirectedSchemeLabel?: string;
   companyName?: string;

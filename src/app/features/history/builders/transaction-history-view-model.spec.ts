@@ -23,6 +23,7 @@ it.each<[Fields, (number | null)[]]>([
     [70.2, null, 90.2],
   ],
   [{ amounts: amountsOf(30), donation: { amount: { value: 30 }, charityLabel: '' } }, [0, null, 0]],
+  [{ amounts: amountsOf(30), donation: { charityLabel: '' } }, [30, null, 30]],
 ])('reads amount, contribution and total of %j', (fields, [amount, contribution, total]) => {
   expect(cardOf(fields)).toMatchObject({ amount, contribution, total });
 });

@@ -41,7 +41,7 @@ export class TransactionHistoryViewModel {
     const donation = type === 'INVESTMENT_DEMANDS' ? record.donation : undefined;
     const kept = (amount?: Amount): number | null =>
       amounts && donation
-        ? AmountHelper.sum([amount?.value, -(donation.amount.value ?? 0)])
+        ? AmountHelper.sum([amount?.value, -(donation.amount?.value ?? 0)])
         : (amount?.value ?? null);
     const contribution = amounts?.netAdditionalInvestment?.value ?? null;
     return {
@@ -72,9 +72,9 @@ export class TransactionHistoryViewModel {
     const { amount, charityLabel } = record.donation;
     return {
       ...card,
-      amount: amount.value ?? null,
+      amount: amount?.value ?? null,
       contribution: null,
-      total: amount.value ?? null,
+      total: amount?.value ?? null,
       natureLabel: this.texts.get('nature-label.INVESTMENT_DEMANDS.DONATION', {
         donationLabel: charityLabel,
       }),

@@ -1,4 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { ContextProvider } from '@core/context/context-provider';
+import { formatPlainNumber } from '@core/helpers/format-number';
 import { ContextUnit } from '@core/models/context-unit';
 import { Tooltip } from '@design-system/feedback/tooltip';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
@@ -13,7 +15,7 @@ const NUMBER_FORMATS = {
   exactAmount: { unit: ContextUnit.EUR, digits: '1.0-20' },
 } as const;
 
-export type DetailFormat = keyof typeof NUMBER_FORMATS | 'date' | 'text';
+export type DetailFormat = keyof typeof NUMBER_FORMATS | 'plain' | 'date' | 'text';
 
 /** A label and its value, in a `dl` of the class `rows`. Without a value there is no row; 0 is a value. */
 @Component({
@@ -47,12 +49,14 @@ export class DetailRow {
   /** By default the label. */
   readonly tooltipTitle = input<string>();
 
+  private readonly context = inject(ContextProvider);
   private readonly contextUnit = inject(ContextUnitPipe);
   private readonly localDate = inject(LocalDateFormatPipe);
 
   protected readonly text = computed(() => {
     const [value, format] = [this.value(), this.format()];
     if (format === 'text') return String(value ?? '');
+    if (format === 'plain') return formatPlainNumber(value, this.context.currentLanguage);
     if (format === 'date') return this.localDate.transform(value);
     const { unit, digits } = NUMBER_FORMATS[format];
     return this.contextUnit.transform(value, unit, '', digits);

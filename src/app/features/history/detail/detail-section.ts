@@ -1,16 +1,16 @@
 import { Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 
-/** A column of cards, under a heading with the count of its plans and funds. */
+/** A column of cards, under a heading with a count of what they show. */
 @Component({
   selector: 'app-detail-section',
   imports: [TranslatePipe],
   host: { class: 'mt-6 flex flex-col gap-3' },
   template: `
     @if (heading(); as heading) {
-      <div class="flex flex-wrap items-baseline justify-between gap-x-4 px-1">
+      <div class="flex flex-wrap items-baseline justify-between gap-x-4">
         <h3 class="m-0 text-lg font-semibold">{{ heading | translate }}</h3>
-        <span class="text-sm text-grey-400">{{ count() }}</span>
+        <span class="soft text-sm">{{ count() }}</span>
       </div>
     }
     <ng-content />

@@ -1,19 +1,14 @@
 import { inject, Injectable } from '@angular/core';
-import type { Amount } from '@core/models/common';
 import type { FundDividendRecord, IncomePayment } from '@core/models/operation-records';
 import type { TransactionKind } from '@core/models/transaction-values';
+import { deduction, findFee, negated, valueOrZero } from '../../builders/figures';
 import { HistoryTexts } from '../../builders/history-texts';
-import { asDeduction, findFee, valueOrZero } from '../../builders/payment-fees';
 import { TransactionHistoryFacade } from '../../data/transaction-history-facade';
 import type { DividendCardVm, DividendDetailVm, RegulationCardVm } from '../models/dividend-detail-vm';
 
 /** Only the first payment is shown. */
 const paymentOf = (record: FundDividendRecord): IncomePayment | undefined =>
   record.paymentDemands?.[0]?.payment;
-
-/** A contribution of 0 is none, unlike a fee of 0. */
-const contributionOf = (amount: Amount | undefined): number | null =>
-  amount?.value ? asDeduction(amount.value) : null;
 
 @Injectable({ providedIn: 'root' })
 export class TransactionHistoryDividendVM {
@@ -50,8 +45,9 @@ export class TransactionHistoryDividendVM {
       initialUnits: record.initialUnits ?? null,
       dividendPerUnit: record.dividendPerUnit?.value ?? null,
       grossDividend: record.grossDividend?.value ?? null,
-      socialContribution: contributionOf(record.socialContribution),
-      mandatoryContribution: contributionOf(record.mandatoryContribution),
+      // A contribution of 0 is none, unlike a fee of 0.
+      socialContribution: deduction(record.socialContribution?.value) ?? null,
+      mandatoryContribution: deduction(record.mandatoryContribution?.value) ?? null,
       netDividend: record.netDividend?.value ?? null,
       dividendUnits: record.dividendUnits ?? null,
       reinvested: record.status === 'REINVESTED',
@@ -61,7 +57,7 @@ export class TransactionHistoryDividendVM {
   buildRegulationCard(record: FundDividendRecord): RegulationCardVm | null {
     const payment = paymentOf(record);
     if (!payment) return null;
-    const fee = (kind: TransactionKind) => asDeduction(this.getFeeAmount(record, kind));
+    const fee = (kind: TransactionKind) => negated(this.getFeeAmount(record, kind)) ?? null;
     return {
       costOnPurchase: fee('COST_ON_PURCHASE'),
       mandatoryContribution: fee('MANDATORY_CONTRIBUTION'),

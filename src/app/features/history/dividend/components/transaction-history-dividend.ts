@@ -1,15 +1,14 @@
 import { Component, input } from '@angular/core';
-import { Heading } from '@design-system/text/heading';
-import { TranslatePipe } from '@ngx-translate/core';
 import { DetailHeader } from '../../detail/detail-header';
+import { DetailSection } from '../../detail/detail-section';
 import type { DividendDetailVm } from '../models/dividend-detail-vm';
 import { DividendCard } from './dividend-card';
 import { RegulationCard } from './regulation-card';
 
 @Component({
   selector: 'app-transaction-history-dividend',
-  imports: [DetailHeader, DividendCard, Heading, RegulationCard, TranslatePipe],
-  host: { class: 'tq5-component-transaction-history-dividend-detail flex flex-col gap-3' },
+  imports: [DetailHeader, DetailSection, DividendCard, RegulationCard],
+  host: { class: 'tq5-component-transaction-history-dividend-detail block' },
   template: `
     @if (dividendDetail(); as detail) {
       <app-detail-header
@@ -18,15 +17,14 @@ import { RegulationCard } from './regulation-card';
         [status]="detail.statusLabel"
         [companyName]="detail.companyName"
       />
-      @if (detail.paid) {
-        <app-heading class="[&>*]:mt-4 [&>*]:mb-0" variant="h3">{{
-          'component.history.dividend.calculate-dividend' | translate
-        }}</app-heading>
-      }
-      <app-dividend-card [dividendCard]="detail.dividendCard" />
-      @if (detail.regulationCard; as regulationCard) {
-        <app-regulation-card [regulationCard]="regulationCard" />
-      }
+      <app-detail-section
+        [heading]="detail.paid ? 'component.history.dividend.calculate-dividend' : undefined"
+      >
+        <app-dividend-card [dividendCard]="detail.dividendCard" />
+        @if (detail.regulationCard; as regulationCard) {
+          <app-regulation-card [regulationCard]="regulationCard" />
+        }
+      </app-detail-section>
     }
   `,
 })

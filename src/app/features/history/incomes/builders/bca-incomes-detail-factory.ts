@@ -9,8 +9,8 @@ import type {
 } from '@core/models/operation-records';
 import type { TransactionKind, TransactionStatus } from '@core/models/transaction-values';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import { findFee, negated, positive, valueOrZero } from '../../builders/figures';
 import { HistoryTexts } from '../../builders/history-texts';
-import { asDeduction, findFee, valueOrZero } from '../../builders/payment-fees';
 import { TransactionHistoryFacade } from '../../data/transaction-history-facade';
 import type {
   BcaIncomesDataDetailVm,
@@ -25,8 +25,7 @@ function monthOf({ start }: BcaTaxYear): number {
   return year ? Number(year) * 100 + Number(month) : Number.MAX_SAFE_INTEGER;
 }
 
-const withheld = (amount: Amount | undefined): number | null =>
-  valueOrZero(amount) > 0 ? asDeduction(amount?.value) : null;
+const withheld = (amount: Amount | undefined): number | null => negated(positive(amount?.value)) ?? null;
 
 function exerciceOf(
   title: string,
@@ -92,7 +91,8 @@ export class BcaIncomesDetailFactory {
   }
 
   buildRegulationBlock(payment: IncomePayment): BcaRegulationBlockVm {
-    const fee = (kind: TransactionKind) => asDeduction(this.getFeeAmountByType(payment.fees, kind)?.value);
+    const fee = (kind: TransactionKind) =>
+      negated(this.getFeeAmountByType(payment.fees, kind)?.value) ?? null;
     const method = payment.sender === 'VELMORA_QUILLANE' && payment.method;
     return {
       titleMobile: this.texts.get('bca-incomes.regulation.title.mobile'),

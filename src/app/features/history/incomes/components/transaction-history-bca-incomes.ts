@@ -1,15 +1,14 @@
 import { Component, input } from '@angular/core';
-import { Heading } from '@design-system/text/heading';
-import { TranslatePipe } from '@ngx-translate/core';
 import { DetailHeader } from '../../detail/detail-header';
+import { DetailSection } from '../../detail/detail-section';
 import type { BcaIncomesDetailVm } from '../models/bca-incomes-detail-vm';
 import { BlocRegulation } from './bloc-regulation';
 import { TransactionHistoryBcaIncomeYearExercice } from './transaction-history-bca-income-year-exercice';
 
 @Component({
   selector: 'app-transaction-history-bca-incomes',
-  imports: [BlocRegulation, DetailHeader, Heading, TransactionHistoryBcaIncomeYearExercice, TranslatePipe],
-  host: { class: 'flex flex-col gap-3' },
+  imports: [BlocRegulation, DetailHeader, DetailSection, TransactionHistoryBcaIncomeYearExercice],
+  host: { class: 'block' },
   template: `
     @if (detail(); as detail) {
       <app-detail-header
@@ -18,22 +17,24 @@ import { TransactionHistoryBcaIncomeYearExercice } from './transaction-history-b
         [status]="detail.statusLabel"
         [companyName]="detail.companyName"
       />
-      <div class="mt-4 flex flex-wrap items-baseline justify-between gap-x-4">
-        <app-heading class="[&>*]:my-0" variant="h3">{{
-          'component.history.bca-incomes.fields.my-assets' | translate
-        }}</app-heading>
-        <span class="soft text-sm">{{ detail.issuingCount }}</span>
-      </div>
-      @for (block of detail.dataDetails; track block) {
-        @if (detail.isMultiStatus) {
-          <app-heading class="[&>*]:mt-1 [&>*]:mb-0" variant="h3">{{ block.title }}</app-heading>
+      <app-detail-section
+        heading="component.history.bca-incomes.fields.my-assets"
+        [count]="detail.issuingCount"
+      >
+        @for (block of detail.dataDetails; track block) {
+          @if (detail.isMultiStatus) {
+            <h3 class="m-0 mt-1 text-base font-semibold">{{ block.title }}</h3>
+          }
+          @for (exercice of block.exercicesByYear; track exercice) {
+            <app-transaction-history-bca-income-year-exercice
+              [option]="exercice"
+              [isTotal]="$first && $count > 1"
+            />
+          }
         }
-        @for (exercice of block.exercicesByYear; track exercice) {
-          <app-transaction-history-bca-income-year-exercice [option]="exercice" />
-        }
-      }
+      </app-detail-section>
       @if (detail.regulationBlock; as payment) {
-        <app-bloc-regulation class="mt-4" [data]="payment" />
+        <app-bloc-regulation class="mt-6" [data]="payment" />
       }
     }
   `,

@@ -1,12 +1,10 @@
 import { AmountHelper } from '@core/helpers/amount-helper';
 import type { InvestmentDemandLine } from '@core/models/operation-records';
+import { deduction } from '../../builders/figures';
 import type { InvestmentTotal, InvestmentTotalFigures } from '../models/investment-detail';
 
 /** The employee's part of a line, or the employer's. */
-export type InvestedPart = NonNullable<InvestmentDemandLine['additionalInvestment']>;
-
-/** An amount that is taken off; 0 is none. */
-export const deduction = (value?: number | null): number | undefined => (value ? -value : undefined);
+type InvestedPart = NonNullable<InvestmentDemandLine['additionalInvestment']>;
 
 const getTotalForField = (
   parts: readonly InvestedPart[],

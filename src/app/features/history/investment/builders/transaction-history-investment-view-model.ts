@@ -8,10 +8,11 @@ import type {
 import { AlertFactory, type Alert, type AlertMessage } from '@design-system/alerts/alert';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import { deduction } from '../../builders/figures';
 import { HistoryTexts } from '../../builders/history-texts';
 import { TransactionHistoryFacade } from '../../data/transaction-history-facade';
 import type { InvestmentCard, InvestmentCardFigures, InvestmentDetail } from '../models/investment-detail';
-import { buildInvestmentTotal, deduction } from './investment-totals';
+import { buildInvestmentTotal } from './investment-totals';
 
 const isAdditionalInvestmentBasedOnSameProductAndFund = (line: InvestedLine, added: InvestedLine): boolean =>
   added.product?.code === line.product?.code && added.fundId === line.fundId;

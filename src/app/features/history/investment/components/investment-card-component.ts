@@ -1,34 +1,32 @@
 import { Component, input } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
+import { DetailCard } from '../../detail/detail-card';
+import { DetailContribution } from '../../detail/detail-contribution';
 import type { InvestmentCard, InvestmentCardFigures } from '../models/investment-detail';
 import { InvestmentFigures } from './investment-figures';
 
 /** What went into one fund, with the employer's contribution below. */
 @Component({
   selector: 'app-investment-card',
-  imports: [InvestmentFigures, TranslatePipe],
-  host: { class: 'tq5-theme-layer-xs block p-4' },
+  imports: [DetailCard, DetailContribution, InvestmentFigures],
+  host: { class: 'block' },
   template: `
     @let card = investmentCard();
-    <h4 class="caps m-0 mb-1 text-sm font-bold text-primary-600">{{ card.investment.title }}</h4>
-    <app-investment-figures
-      [figures]="card.investment"
-      [showsNet]="isVersedAmountDisplayed(card.investment)"
-      [showsStatus]="card.hasStatusLabel"
-      [stressesUnits]="true"
-    />
-    @if (card.additionalInvestment; as added) {
-      <hr class="divider my-4" />
-      <h5 class="m-0 text-base font-bold">
-        {{ 'component.history.investment.additional-investment' | translate }}
-      </h5>
-      <p class="caps my-1 text-sm font-bold text-grey-400">{{ added.title }}</p>
+    <app-detail-card [title]="card.investment.title">
       <app-investment-figures
-        [figures]="added"
-        [showsNet]="isVersedAmountDisplayed(added)"
+        [figures]="card.investment"
+        [showsNet]="isVersedAmountDisplayed(card.investment)"
         [showsStatus]="card.hasStatusLabel"
+        [stressesUnits]="true"
       />
-    }
+      @if (card.additionalInvestment; as added) {
+        <app-detail-contribution [fund]="added.title">
+          <app-investment-figures
+            [figures]="added"
+            [showsNet]="isVersedAmountDisplayed(added)"
+            [showsStatus]="card.hasStatusLabel"
+        /></app-detail-contribution>
+      }
+    </app-detail-card>
   `,
 })
 export class InvestmentCardComponent {

@@ -4,10 +4,10 @@ import { FeatureCode } from '@core/models/feature-code';
 import { Alerts } from '@design-system/alerts/alerts';
 import { Button } from '@design-system/buttons/button';
 import { ExternalLinks } from '@design-system/directives/external-links';
-import { Heading } from '@design-system/text/heading';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DetailHeader } from '../../detail/detail-header';
 import { DetailRow } from '../../detail/detail-row';
+import { DetailSection } from '../../detail/detail-section';
 import { TransactionHistoryInvestmentViewModel } from '../builders/transaction-history-investment-view-model';
 import type { InvestmentDetail } from '../models/investment-detail';
 import { InvestmentCardComponent } from './investment-card-component';
@@ -23,8 +23,8 @@ const CODE_WARNING_MESSAGE = FeatureCode.EP_CO_CO;
     Button,
     DetailHeader,
     DetailRow,
+    DetailSection,
     ExternalLinks,
-    Heading,
     InvestmentCardComponent,
     InvestmentTotalCard,
     TranslatePipe,
@@ -64,20 +64,14 @@ const CODE_WARNING_MESSAGE = FeatureCode.EP_CO_CO;
       @if (detail.info; as info) {
         <p class="m-0 mt-3 rounded-lg bg-info-200 p-4" [appExternalLinks]="info"></p>
       }
-      <div class="mt-7 mb-3 flex flex-wrap items-baseline justify-between gap-x-4">
-        <app-heading class="[&>*]:m-0" variant="h3">{{
-          'component.history.to-placement' | translate
-        }}</app-heading>
-        <span class="text-sm text-grey-400">{{ detail.issuingCount }}</span>
-      </div>
-      <div class="grid grid-cols-1 gap-3">
+      <app-detail-section heading="component.history.to-placement" [count]="detail.issuingCount">
         @for (card of detail.investmentCards; track $index) {
           <app-investment-card [investmentCard]="card" />
         }
         @if (detail.investmentTotal; as total) {
           <app-investment-total-card [investmentTotal]="total" />
         }
-      </div>
+      </app-detail-section>
     }
   `,
 })

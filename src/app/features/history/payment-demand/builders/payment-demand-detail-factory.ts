@@ -1,6 +1,8 @@
 import { inject, Injectable } from '@angular/core';
+import { ContextProvider } from '@core/context/context-provider';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { escapeHtml } from '@core/helpers/escape-html';
+import { formatPlainNumber } from '@core/helpers/format-number';
 import { ObjectUtils } from '@core/helpers/object-utils';
 import type { Amount } from '@core/models/common';
 import type {
@@ -12,6 +14,7 @@ import type {
 import type { PayoutMethod } from '@core/models/redemption-values';
 import type { TransactionKind } from '@core/models/transaction-values';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import { negated, positive } from '../../builders/figures';
 import { HistoryTexts } from '../../builders/history-texts';
 import { TransactionHistoryFacade } from '../../data/transaction-history-facade';
 import type {
@@ -37,9 +40,6 @@ const TITLED: Kinds = [
 const TOOLTIPS = 'payment-demand.tootips';
 
 const valueOf = (amount?: Amount): number | undefined => amount?.value ?? undefined;
-/** Subtracts, so that 0 does not become -0. */
-const negated = (value?: number): number | undefined => (value === undefined ? undefined : 0 - value);
-const positive = (value?: number): number | undefined => (value && value > 0 ? value : undefined);
 const optionsOf = ({ products }: PaymentDemandPayment): PaymentDemandInvestmentOption[] =>
   (products ?? []).flatMap(({ investmentOptions }) => investmentOptions ?? []);
 
@@ -47,6 +47,7 @@ const optionsOf = ({ products }: PaymentDemandPayment): PaymentDemandInvestmentO
 @Injectable({ providedIn: 'root' })
 export class PaymentDemandDetailFactory {
   private readonly texts = inject(HistoryTexts);
+  private readonly context = inject(ContextProvider);
   private readonly localDate = inject(LocalDateFormatPipe);
   private readonly transactionFacade = inject(TransactionHistoryFacade);
 
@@ -252,7 +253,8 @@ export class PaymentDemandDetailFactory {
     };
   }
 
-  private rateText(tooltip: string, rate: number): string {
+  private rateText(tooltip: string, value: number): string {
+    const rate = formatPlainNumber(value, this.context.currentLanguage);
     return this.texts.get(`${TOOLTIPS}.${tooltip}.content`, escapeHtml({ rate }));
   }
 }

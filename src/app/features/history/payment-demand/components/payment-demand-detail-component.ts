@@ -47,7 +47,7 @@ import { PaymentDemandInvestmentOptionComponent } from './payment-demand-investm
         }
       </app-detail-section>
       @if (detail.pfuInfo) {
-        <div class="mt-6 px-1">
+        <div class="mt-6">
           <app-paragraph variant="p2" weight="bold">{{
             'component.history.payment-demand.pfu.title' | translate
           }}</app-paragraph>

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { AmountHelper } from '@core/helpers/amount-helper';
-import type { Amount } from '@core/models/common';
 import { InvestmentOptionType, TransferKind } from '@core/models/transfer-values';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
 import {
   CompartmentSourceType,
   ProductCompartmentTypeFactory,
 } from '@design-system/links/product-compartment-type';
+import { deduction, positive } from '../../builders/figures';
 import { HistoryTexts } from '../../builders/history-texts';
 import { TransactionHistoryFacade } from '../../data/transaction-history-facade';
 import type {
@@ -23,8 +23,6 @@ type Kinds = readonly (TransferKind | undefined)[];
 const arbitrationTypes: Kinds = ['ARBITRATION', 'RELOCKIN', 'MERGER', 'REALLOCATION'];
 const ASKED_BY_EMPLOYEE: Kinds = ['ARBITRATION', 'TRANSFER', 'RELOCKIN'];
 
-const feeOf = (amount?: Amount): number | undefined => (amount?.value ? -amount.value : undefined);
-const positive = (value: number): number | undefined => (value > 0 ? value : undefined);
 const negative = (value: number): number | undefined => (value < 0 ? value : undefined);
 const codeOf = ({ displayableCode, productCode }: IssuingProduct | ReceivingProduct): string =>
   (displayableCode ?? '') || (productCode ?? '');
@@ -108,9 +106,9 @@ export class TransactionHistoryTransferDetailFactory {
     const { availability, disvestmentValue, frenchInvestmentCompartment: compartment } = option;
     const figures = {
       amount: option.amount?.value ?? 0,
-      redemptionFee: feeOf(option.redemptionFees),
-      arbitrationFee: feeOf(option.transferFees),
-      csgGrds: feeOf(option.socialContributions),
+      redemptionFee: deduction(option.redemptionFees?.value),
+      arbitrationFee: deduction(option.transferFees?.value),
+      csgGrds: deduction(option.socialContributions?.value),
     };
     const isBca = option.type === 'BCA';
     return {
@@ -174,8 +172,8 @@ export class TransactionHistoryTransferDetailFactory {
       hasProductLabel: true,
       rate: option.rate,
       amount: AmountHelper.sum([amount?.value, entranceFees?.value, socialContributions?.value]),
-      entranceFee: feeOf(entranceFees),
-      csgGrds: feeOf(socialContributions),
+      entranceFee: deduction(entranceFees?.value),
+      csgGrds: deduction(socialContributions?.value),
       totalNetAmount: amount?.value ?? 0,
       sharesInvestedNumber: option.unit,
       ...(reinvestmentValue?.amount && {

@@ -1,13 +1,13 @@
 import { Component, input } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
 import { DetailCard } from '../../detail/detail-card';
+import { DetailContribution } from '../../detail/detail-contribution';
 import { DetailRow } from '../../detail/detail-row';
 import type { TransferLineVm } from '../models/transfer-detail-vm';
 import { TransferLineRows } from './transfer-line-rows';
 
 @Component({
   selector: 'app-transaction-history-transfer-detail-investment-option',
-  imports: [DetailCard, DetailRow, TransferLineRows, TranslatePipe],
+  imports: [DetailCard, DetailContribution, DetailRow, TransferLineRows],
   host: { class: 'block' },
   template: `
     @let line = option();
@@ -28,17 +28,11 @@ import { TransferLineRows } from './transfer-line-rows';
         />
       }
       @if (line.additionalInvestmentOptions; as added) {
-        <hr class="divider my-3" />
-        <h5 class="m-0 text-base font-bold">
-          {{ 'component.history.investment.additional-investment' | translate }}
-        </h5>
-        @if (added.title) {
-          <p class="m-0 text-sm text-grey-400">{{ added.title }}</p>
-        }
-        <app-transaction-history-transfer-detail-investment-option-content-component
-          [option]="added"
-          [isIssuingFund]="isIssuingFund()"
-        />
+        <app-detail-contribution [fund]="added.title">
+          <app-transaction-history-transfer-detail-investment-option-content-component
+            [option]="added"
+            [isIssuingFund]="isIssuingFund()"
+        /></app-detail-contribution>
       }
     </app-detail-card>
   `,

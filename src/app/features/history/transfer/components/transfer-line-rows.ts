@@ -12,7 +12,12 @@ import type { TransferLineVm } from '../models/transfer-detail-vm';
   template: `
     @let line = option();
     <dl class="rows m-0">
-      <div appDetailRow label="component.history.transfer.detail.rate" [value]="line.rate"></div>
+      <div
+        appDetailRow
+        label="component.history.transfer.detail.rate"
+        format="plain"
+        [value]="line.rate"
+      ></div>
       <div
         appDetailRow
         [label]="
@@ -66,7 +71,9 @@ import type { TransferLineVm } from '../models/transfer-detail-vm';
         @if (line.compartmentType; as type) {
           <div>
             <dt>{{ 'component.history.transfer.detail.compartment' | translate }}</dt>
-            <dd><app-product-compartment-component [type]="type" /></dd>
+            <dd class="[&_p]:text-right [&_p]:font-semibold">
+              <app-product-compartment-component [type]="type" />
+            </dd>
           </div>
         }
       }

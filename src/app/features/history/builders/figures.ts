@@ -10,6 +10,12 @@ export const findFee = (
 
 export const valueOrZero = (amount: Amount | null | undefined): number => amount?.value ?? 0;
 
-/** What was withheld reads as a negative amount; 0 stays unsigned. */
-export const asDeduction = (value: number | null | undefined): number | null =>
-  typeof value === 'number' ? 0 - value : null;
+/** What was withheld reads as a negative amount; 0 stays, without a sign. */
+export const negated = (value?: number | null): number | undefined =>
+  typeof value === 'number' ? 0 - value : undefined;
+
+/** As `negated`, but a deduction of 0 is none. */
+export const deduction = (value?: number | null): number | undefined => (value ? -value : undefined);
+
+export const positive = (value?: number | null): number | undefined =>
+  value && value > 0 ? value : undefined;

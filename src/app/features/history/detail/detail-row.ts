@@ -24,7 +24,7 @@ export type DetailFormat = keyof typeof NUMBER_FORMATS | 'plain' | 'date' | 'tex
   host: { '[class.hidden]': '!isShown()' },
   template: `
     @if (isShown()) {
-      <dt [class]="strong() ? 'font-bold text-grey-900' : ''">
+      <dt [class]="strong() ? 'font-bold text-grey-900' : ''" [class.basis-auto]="format() === 'text'">
         {{ label() | translate: labelParams() }}
         @if (tooltip(); as content) {
           <app-tooltip [title]="tooltipTitle() ?? label() | translate: labelParams()" [content]="content" />

@@ -9,7 +9,7 @@ import { TranslatePipe } from '@ngx-translate/core';
   template: `
     @if (heading(); as heading) {
       <div class="flex flex-wrap items-baseline justify-between gap-x-4">
-        <h3 class="m-0 text-lg font-semibold">{{ heading | translate }}</h3>
+        <h3 class="tq5-component-heading m-0 text-lg font-semibold">{{ heading | translate }}</h3>
         <span class="soft text-sm">{{ count() }}</span>
       </div>
     }

@@ -1,7 +1,6 @@
 import type { ItemsList } from '@core/models/common';
 import type { BankCardPayment, InvestmentProductList, Mandate } from '@core/models/payment';
 import type { Savings } from '@core/models/saving';
-import type { DaysInterrogation, DaysInterrogationOptions } from '@core/models/time-savings';
 import { Visitor } from '../testing';
 
 const euro = (value: number) => ({ value, currencyCode: 'EUR' });
@@ -114,33 +113,5 @@ describe('paying in', () => {
     expect(await answer.json()).toMatchObject(
       code ? { errors: [{ code }] } : { pdfUrl: expect.any(String) as string },
     );
-  });
-
-  it('turns days off into savings, and takes the answer back', async () => {
-    const [asked] = (
-      await camille.get<ItemsList<DaysInterrogation>>('investment.transferableDaysInvestmentInterrogations')
-    ).items;
-    const options = await camille.get<DaysInterrogationOptions>(
-      'investment.transferableDaysInvestmentInterrogationOptions/:interrogationId',
-      { values: { interrogationId: String(asked?.id) } },
-    );
-    const [plan] = options.products;
-    const reply = (days: number) =>
-      camille.call('POST', 'investment.transferableDaysInvestmentInterrogationReplies', {
-        body: {
-          totalDaysToInvest: days,
-          daysTypes: [{ id: options.investableDaysTypes[0]?.id, quantity: days }],
-          products: [
-            { id: plan?.id, investmentOptions: [{ id: plan?.investmentOptions[0]?.id, daysToInvest: days }] },
-          ],
-        },
-      });
-    expect((await reply(99)).status).toBe(400);
-    expect((await reply(3)).status).toBe(201);
-    const before = await total();
-    const place = 'investment.transferableDaysInvestmentInterrogationReplies/CURRENT';
-    expect((await camille.call('DELETE', place)).status).toBe(204);
-    closeDay();
-    expect(await total()).toBe(before);
   });
 });

@@ -11,16 +11,14 @@ import type {
   RegulatoryControlsRequest,
   VoluntaryInvestmentDemand,
 } from '@core/models/payment';
-import type { DaysReplyRequest, DaysShare } from '@core/models/time-savings';
 import type { FeatureCode } from '@core/models/feature-code';
-import type { Amount } from '@core/models/common';
 import { pdf } from '../documents/pdf';
 import type { Api, Call } from '../http/api';
 import { Failure, malformed, notFound } from '../http/failure';
 import { list, number, oneOf, optional, record, text, type Shape } from '../http/shape';
-import { id, money, positive } from '../http/shape-common';
+import { money, positive } from '../http/shape-common';
 import { originOf } from '../identity/page';
-import { cents, euros, sumOf } from '../world/savings/amounts';
+import { cents, sumOf } from '../world/savings/amounts';
 import { readAt, sendProofsTo } from './file';
 import {
   checkAccount,
@@ -30,6 +28,7 @@ import {
   UNDER_REVIEW_BRACKET,
   warnOfRepeat,
 } from './payment-checks';
+import { addTimeSavingsRoutes, daysSimulationRequest, isAboutDays } from './time-savings';
 import { addressOf, holderOf } from './transaction';
 
 const paidOption = record<PaidOption>({ id: text, amount: positive });
@@ -226,7 +225,8 @@ export const addInvestmentRoutes = (api: Api): void => {
 
   api.post(
     'investment.investmentEmployerContributionSimulations',
-    ({ employee: { payments }, body }) => {
+    ({ employee: { payments, daysOff }, body }) => {
+      if (isAboutDays(body)) return daysOff.estimate(body);
       const matched = ({ id: optionId, amount }: PaidOption) => {
         const offer = payments.catalogue.offer(optionId);
         return offer && payments.catalogue.isMatched(offer) ? cents(amount) : 0;
@@ -238,7 +238,9 @@ export const addInvestmentRoutes = (api: Api): void => {
         })),
       );
     },
-    { body: contributionRequest },
+    {
+      body: (value, path) => (isAboutDays(value) ? daysSimulationRequest : contributionRequest)(value, path),
+    },
   );
   api.post(
     'investment.investmentGlobalVoluntaryInvestmentEmployerContributionSimulations',
@@ -246,64 +248,8 @@ export const addInvestmentRoutes = (api: Api): void => {
     { body: contributionRequest },
   );
 
-  addDaysOff(api);
+  addTimeSavingsRoutes(api);
   addEmployerContribution(api);
-};
-
-const addDaysOff = (api: Api): void => {
-  api.get('investment.transferableDaysInvestmentInterrogations', ({ employee }) => ({
-    items: employee.daysOff.interrogations,
-  }));
-  api.get('investment.transferableDaysInvestmentInterrogationOptions/:interrogationId', (call) => {
-    const options = call.employee.daysOff.options(call.param('interrogationId'), call.say);
-    if (!options) throw notFound('nobody asks about days off');
-    return options;
-  });
-  api.post(
-    'investment.transferableDaysInvestmentInterrogationGlobalEmployerContributionSimulations',
-    ({ employee, body }) => ({
-      ...employee.payments.ceilings(),
-      indeterminableAmount: false,
-      investmentAmount: body.investmentAmount ?? euros(0),
-      globalEstimatedAmount: euros(employee.payments.best(cents(body.investmentAmount ?? 0))),
-    }),
-    { body: record<{ investmentAmount?: Amount }>({ investmentAmount: optional(money) }) },
-  );
-  api.get('investment.transferableDaysInvestmentInterrogationReplies/CURRENT', ({ employee }) => {
-    if (!employee.daysOff.current) throw notFound('there is no reply yet');
-    return { items: [employee.daysOff.current] };
-  });
-  api.delete('investment.transferableDaysInvestmentInterrogationReplies/CURRENT', ({ employee }) => {
-    if (!employee.daysOff.takeBack()) throw notFound('there is no reply yet');
-    return undefined;
-  });
-  api.post(
-    'investment.transferableDaysInvestmentInterrogationReplies',
-    (call) => {
-      const reply = call.employee.daysOff.answer(call.body, call.say);
-      if (!reply) throw new Failure(400, 'TOO_MANY_DAYS');
-      return Response.json({ id: reply }, { status: 201 });
-    },
-    {
-      body: record<DaysReplyRequest>({
-        totalDaysToInvest: number,
-        daysTypes: list(record({ id, quantity: number })),
-        products: list(
-          record({
-            id: text,
-            investmentOptions: list(
-              record<DaysShare>({
-                id: text,
-                rate: optional(number),
-                daysToInvest: optional(number),
-                amount: optional(money),
-              }),
-            ),
-          }),
-        ),
-      }),
-    },
-  );
 };
 
 /** The employer contribution and its rules. */

@@ -13,6 +13,11 @@ import { savingsOf } from '../world/savings/answers/savings';
 import { readAt } from './file';
 import { holderOf } from './transaction';
 
+/** A scheme can be chosen in any plan that takes payments or days off. */
+const plansOf = ({ payments, daysOff }: Call<unknown>['employee']) => [
+  ...new Set([...payments.catalogue.plans(), ...daysOff.unopened]),
+];
+
 const FIRST_ARCHIVE: Day = '2018-11-01';
 
 const isSet = (call: Call, name: string): boolean => call.query(name) === 'true';
@@ -88,13 +93,13 @@ export const addSavingRoutes = (api: Api): void => {
 
   api.get('saving.availableProducts', ({ employee }) => availableProductsOf(employee.portfolio));
   api.get('saving.directedSchemes', ({ employee }) => ({
-    items: directedSchemesOf(employee.portfolio, employee.payments.catalogue.plans()),
+    items: directedSchemesOf(employee.portfolio, plansOf(employee)),
   }));
   api.patch(
     'saving.directedScheme',
     (call) => {
       const { body } = call;
-      const plans = call.employee.payments.catalogue.plans();
+      const plans = plansOf(call.employee);
       const id = call.param('directedSchemeId');
       const plan = plans.find(({ schemes }) => schemes?.some((one) => one.id === id));
       const scheme = plan?.schemes?.find((one) => one.id === id);

@@ -103,6 +103,16 @@ export const closedSpace = (say: Say): CmsMessage => ({
   features: ['EP'],
 });
 
+export const closedDaysOff = (say: Say): CmsMessage => ({
+  type: 'BLOCKING',
+  title: say('Placement des jours suspendu', 'Investing days is on hold'),
+  content: say(
+    'Votre entreprise met à jour ses compteurs de jours. Vous pourrez répondre dès demain.',
+    'Your company is updating its day counters. You can reply from tomorrow.',
+  ),
+  features: ['EC_EP_OP_DMDTRFJTF_02'],
+});
+
 export const closedFunds = (say: Say): CmsMessage => ({
   type: 'BLOCKING',
   title: say('Vos fonds sont en cours de changement', 'Your funds are being changed'),

@@ -2,6 +2,7 @@ import type { CmsMessage } from '@core/models/cms';
 import type { TransactionDocumentType } from '@core/models/transaction';
 import type { Account, ByAccount } from '../account';
 import {
+  closedDaysOff,
   closedFunds,
   closedHistory,
   closedRecurringPayments,
@@ -28,7 +29,7 @@ export interface ContentData {
 }
 
 const MESSAGES: ByAccount<ContentData['messages']> = {
-  camilleSecond: [closedFunds],
+  camilleSecond: [closedFunds, closedDaysOff],
   lucie: [closedRecurringPayments],
   ines: [
     yearlyStatements,

@@ -63,6 +63,8 @@ export interface Share {
   offer: Offer;
   cents: Cents;
   tax?: TaxDeductibility;
+  /** In place of the catalogue's, for money that is no voluntary payment. */
+  terms?: { isMatched: boolean; years?: number };
 }
 
 /** Stands in an offer where a fund would: a blocked account has no units. */

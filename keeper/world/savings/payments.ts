@@ -198,14 +198,19 @@ export class Payments {
     };
   }
 
+  /** What the employer would add to money paid into a plan. A pending operation that it replaces does not count. */
+  added(code: string, paid: Cents, replaced?: Operation): Cents {
+    return Math.min(this.leftFor(familyOf(code), replaced), Math.round((paid * RATE) / 100));
+  }
+
   /** What the employer would add to an amount that is spread in the best way. */
-  best(amount: Cents): Cents {
-    const left = sumOf(this.families(), ({ family }) => this.leftFor(family));
+  best(amount: Cents, replaced?: Operation): Cents {
+    const left = sumOf(this.families(), ({ family }) => this.leftFor(family, replaced));
     return Math.min(left, Math.round((amount * RATE) / 100));
   }
 
   /** How much is left to earn this year, and the payment that would earn it all. */
-  ceilings(): EmployerContributionComputation {
+  ceilings(replaced?: Operation): EmployerContributionComputation {
     const codes = [
       ...new Set(
         this.portfolio.ledger.plans.filter(({ manager }) => manager === 'KVO').map(({ code }) => code),
@@ -216,8 +221,8 @@ export class Payments {
       return { ceilingType: 'NO_CONTRIBUTION', eligibleProducts: [], ceilings: [], optimizedInvestments: [] };
     const { isMutual } = this.catalogue.terms;
     const eligible = isMutual
-      ? [{ code: 'MUTUAL', left: sumOf(this.families(), ({ family }) => this.leftFor(family)) }]
-      : own.map((code) => ({ code, left: this.leftFor(familyOf(code)) }));
+      ? [{ code: 'MUTUAL', left: sumOf(this.families(), ({ family }) => this.leftFor(family, replaced)) }]
+      : own.map((code) => ({ code, left: this.leftFor(familyOf(code), replaced) }));
     const open = eligible.filter(({ left }) => left > 0);
     return {
       ceilingType: isMutual ? 'MUTUAL_CONTRIBUTION' : 'PRODUCT_CONTRIBUTION',
@@ -297,7 +302,7 @@ export class Payments {
       nature: 'VOLUNTARY_INVESTMENT',
       planned,
     });
-    for (const { offer, cents: paid, tax } of shares) {
+    for (const { offer, cents: paid, tax, terms } of shares) {
       const { plan, target } = offer;
       if (!plans.includes(plan)) this.portfolio.add(plan);
       if (isBlockedAccount(offer)) {
@@ -307,8 +312,9 @@ export class Payments {
       const ofRetirement = tax === 'NONE' ? 'PER_INVESTMENTS' : 'ALLOWABLE_PAYMENTS';
       const subCompartment = plan.family === 'PEE' ? 'PEE_INVESTMENTS' : ofRetirement;
       const payment = { origin: 'VVO', cents: paid, into: [[target, 100]], subCompartment } as const;
-      const added = this.catalogue.isMatched(offer) ? this.match(offer, paid, day, id) : [];
-      const years = this.catalogue.ownLockOf(offer);
+      const isMatched = terms?.isMatched ?? this.catalogue.isMatched(offer);
+      const added = isMatched ? this.match(offer, paid, day, id) : [];
+      const years = terms?.years ?? this.catalogue.ownLockOf(offer);
       const lots = [...purchase(plan, day, payment, id), ...added];
       planned.push(...lots.map((lot) => (years ? { ...lot, release: `${yearOf(day) + years}-06-01` } : lot)));
     }
@@ -367,17 +373,13 @@ export class Payments {
     return sumOf(added, (lot) => lot.cents);
   }
 
-  private leftFor(family: Plan['family']): Cents {
-    const awaited = this.portfolio.operations.filter(({ status }) => status !== 'CANCELED');
+  private leftFor(family: Plan['family'], replaced?: Operation): Cents {
+    const awaited = this.portfolio.operations.filter((one) => one.status !== 'CANCELED' && one !== replaced);
     const promised = this.receivedIn(
       family,
       awaited.flatMap(({ planned }) => planned ?? []),
     );
     return Math.max(0, CEILINGS[family] - this.receivedIn(family) - promised);
-  }
-
-  private added(code: string, paid: Cents): Cents {
-    return Math.min(this.leftFor(familyOf(code)), Math.round((paid * RATE) / 100));
   }
 
   private next(kind: string): string {

@@ -164,7 +164,7 @@ export class OperationReader {
               transferId: id,
               relockingInvestmentId: id,
               demandId: id,
-              interrogationId: id,
+              interrogationId: id.slice(id.lastIndexOf('-') + 1),
             }),
           },
         },

@@ -204,6 +204,7 @@ export interface WithdrawalInvestmentDemand {
 /** What the employer would add; each flow that asks fills its own products or amount. */
 export interface EmployerContributionRequest {
   origin?: string;
+  /** For days off an amount may be 0, or have no value. */
   products?: { id: string; investmentOptions?: PaidOption[] }[];
   investmentAmount?: Amount;
 }
@@ -219,6 +220,13 @@ export interface EmployerContributionComputation {
   eligibleProducts?: { code: string; ceilingReachedBeforeSimulation?: boolean }[];
   ceilings?: { product?: string; amount: Amount }[];
   optimizedInvestments?: { product?: string; amount: Amount }[];
+  /** Of the global payment simulation: what the optimized payment into each product earns. */
+  maximizations?: { product?: string | number; investment?: Amount; employerContribution?: Amount }[];
+  /** Of the simulation of a time-savings interrogation, as are the two amounts below. */
+  indeterminableAmount?: boolean;
+  /** The amount simulated. Absent when none was sent, which is not the same as 0. */
+  investmentAmount?: Amount;
+  globalEstimatedAmount?: Amount;
 }
 
 export interface RegulatoryControlsRequest {

@@ -1,6 +1,10 @@
 import type { Amount, ItemsList } from './common';
 import type { InvestmentCode, InvestmentDemandStatus, ProductFamily } from './payment-values';
 import type { ReceivingOption } from './transfer';
+import { type ValueOf, valueSet } from './value-set';
+
+export const InterrogationChannel = valueSet('MAIL', 'WEB');
+export type InterrogationChannel = ValueOf<typeof InterrogationChannel>;
 
 /** The employer asks who wants to turn days off into savings. */
 export interface DaysInterrogation {
@@ -8,7 +12,7 @@ export interface DaysInterrogation {
   /** Whose value says which account the days come from, and what is known of them. */
   type: InvestmentCode;
   webInterrogationOpened: boolean;
-  channels: { label: 'MAIL' | 'WEB'; closingDate: string }[];
+  channels: { label: InterrogationChannel; closingDate: string }[];
   investableDays?: number;
   investableAmount?: Amount;
   lastReply?: { status: InvestmentDemandStatus; daysToInvest?: number; amountToInvest?: Amount };
@@ -40,12 +44,12 @@ export interface DaysInterrogationOptions {
 export interface DaysProduct {
   id: string;
   code: string;
-  displayableCode: string;
-  displayableLabel: string;
+  displayableCode?: string;
+  displayableLabel?: string;
   family: ProductFamily;
   /** Years, or until retirement. */
   blockingPeriod?: { retirement: boolean; value?: number };
-  accountManagerCompany: { id: number };
+  accountManagerCompany?: { id: number };
   partnerContractId?: string;
   investmentOptions: DaysOption[];
 }
@@ -57,7 +61,7 @@ export interface DaysOption extends Omit<ReceivingOption, 'type'> {
 }
 
 /** The share of one option, in the unit that the employee has chosen. */
-export interface DaysShare {
+export interface CetReplyOption {
   id: string;
   rate?: number;
   daysToInvest?: number;
@@ -67,7 +71,7 @@ export interface DaysShare {
 export interface DaysReplyRequest {
   totalDaysToInvest: number;
   daysTypes: { id: string; quantity: number }[];
-  products: { id: string; investmentOptions: DaysShare[] }[];
+  products: { id: string; investmentOptions: CetReplyOption[] }[];
 }
 
 export interface DaysReply {
@@ -76,9 +80,13 @@ export interface DaysReply {
   totalDaysToInvest: number;
   transferableDaysTypeBreakdown: { id: string; label: string; quantity: number; amount?: Amount }[];
   products: (Pick<DaysProduct, 'id' | 'code' | 'displayableCode' | 'displayableLabel' | 'family'> & {
-    investmentOptions: (DaysShare &
+    investmentOptions: (CetReplyOption &
       Pick<DaysOption, 'type' | 'subtype' | 'directedSchemeId' | 'fundId' | 'label'>)[];
   })[];
 }
 
 export type DaysReplies = ItemsList<DaysReply>;
+
+export interface CetGlobalSimulationRequest {
+  investmentAmount?: Amount;
+}

@@ -1,0 +1,85 @@
+import { uniq } from 'es-toolkit';
+import type {
+  CetInterrogationOption,
+  CetInterrogationOptions,
+  CetInterrogationProduct,
+  CetInvestableDaysType,
+  CetProductFamily,
+} from '../models/cet';
+
+/** Families come in the order of their first product. */
+export const groupByFamily = (products: readonly CetInterrogationProduct[]): CetProductFamily[] =>
+  uniq(products.map(({ family }) => family)).map((family) => ({
+    family,
+    products: products.filter((product) => product.family === family),
+  }));
+
+export const mapProducts = (
+  families: readonly CetProductFamily[],
+  change: (product: CetInterrogationProduct) => CetInterrogationProduct,
+): CetProductFamily[] => families.map((family) => ({ ...family, products: family.products.map(change) }));
+
+/** The same product in other options. */
+export const findProduct = (
+  { productFamilies }: CetInterrogationOptions,
+  { family, id }: CetInterrogationProduct,
+): CetInterrogationProduct | undefined =>
+  productFamilies.find((one) => one.family === family)?.products.find((one) => one.id === id);
+
+/** An option for which `shareOf` gives nothing keeps its share. */
+export const withShares = (
+  options: CetInterrogationOptions,
+  shareOf: (option: CetInterrogationOption, product: CetInterrogationProduct) => number | undefined,
+): CetInterrogationOptions => ({
+  ...options,
+  productFamilies: mapProducts(options.productFamilies, (product) => ({
+    ...product,
+    options: product.options.map((option) => ({
+      ...option,
+      value: shareOf(option, product) ?? option.value,
+    })),
+  })),
+});
+
+/** A day type for which `daysOf` gives nothing keeps its days. */
+export const withDays = (
+  options: CetInterrogationOptions,
+  daysOf: (daysType: CetInvestableDaysType) => number | undefined,
+): CetInterrogationOptions => ({
+  ...options,
+  investableDaysTypes: options.investableDaysTypes.map((daysType) => {
+    const quantityToTransfer = daysOf(daysType);
+    if (quantityToTransfer === undefined) return daysType;
+    return {
+      ...daysType,
+      quantityToTransfer,
+      card: daysType.card && { ...daysType.card, quantityToTransfer },
+    };
+  }),
+});
+
+export const withoutGlobalEstimates = (options: CetInterrogationOptions): CetInterrogationOptions => ({
+  ...options,
+  globalEmployerContributionSimulation: undefined,
+  productFamilies: options.productFamilies.map((family) => ({
+    ...family,
+    globalEmployerContributionSimulation: undefined,
+  })),
+});
+
+export const withoutComputedEstimates = (options: CetInterrogationOptions): CetInterrogationOptions => ({
+  ...options,
+  computedEmployerContributionSimulation: undefined,
+  totalEmployerContributionSimulationAmount: undefined,
+  productFamilies: options.productFamilies.map((family) => ({
+    ...family,
+    computedEmployerContributionSimulation: undefined,
+  })),
+});
+
+/** Whether the options step draws a line for it. */
+export const hasLine = ({ type, directedSchemeHide }: CetInterrogationOption): boolean =>
+  type === 'FUND' || type === 'ART83' || (type === 'DIRECTED_SCHEME' && !directedSchemeHide);
+
+export const canBeFilled = (option: CetInterrogationOption, product: CetInterrogationProduct): boolean =>
+  !product.disabled && hasLine(option) && !option.directedSchemeDisabledMessage;

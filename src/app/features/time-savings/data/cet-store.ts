@@ -1,0 +1,244 @@
+import { inject, Injectable } from '@angular/core';
+import { filter, map, Observable, of, Subject, takeUntil, tap } from 'rxjs';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { CetService } from '@core/api/services/cet-service';
+import { InvestmentService } from '@core/api/services/investment-service';
+import { UserProvider } from '@core/context/user-provider';
+import { ObservableStore } from '@core/store/observable-store';
+import { CetFactory } from '../builders/cet-factory';
+import { CetHelper } from '../builders/cet-helper';
+import { CetReplyFactory } from '../builders/cet-reply-factory';
+import { CetSimulationFactory } from '../builders/cet-simulation-factory';
+import { withoutComputedEstimates } from '../builders/product-families';
+import type { CetInterrogationOptions } from '../models/cet';
+import { type CetState, NO_OPTIONS, NO_REPLY, totalOf } from './cet-state';
+
+const LOADS = ['interrogation', 'options', 'replies', 'global', 'computed', 'reload'] as const;
+type Load = (typeof LOADS)[number];
+
+/** The interrogation that the employee works on. A failed load shows in the flags only: the pages decide what to say. */
+@Injectable({ providedIn: 'root' })
+export class CetStore extends ObservableStore<CetState> {
+  private readonly user = inject(UserProvider);
+  private readonly service = inject(CetService);
+  private readonly investments = inject(InvestmentService);
+  private readonly factory = inject(CetFactory);
+  private readonly replyFactory = inject(CetReplyFactory);
+  private readonly simulationFactory = inject(CetSimulationFactory);
+  private readonly outdated = new Subject<Load>();
+
+  constructor() {
+    super({ ...NO_REPLY, initInterrogationDone: false, initInterrogationFailed: false });
+  }
+
+  /** After a failure, a given id stays as a placeholder whose reply can still be loaded. */
+  initCetInterrogation(id?: number): void {
+    if (this.state.cetInterrogation) return;
+    this.patchState({ initInterrogationDone: false, initInterrogationFailed: false });
+    const request = this.service.getCetInterrogations(this.user.requireEmployeeId());
+    this.load(
+      'interrogation',
+      request,
+      ({ items }) => ({
+        cetInterrogation: this.factory.buildInterrogation(items, id),
+        initInterrogationDone: true,
+      }),
+      {
+        cetInterrogation: id === undefined || Number.isNaN(id) ? undefined : { id, status: 'CREATED' },
+        initInterrogationDone: true,
+        initInterrogationFailed: true,
+      },
+    );
+  }
+
+  initCetInterrogationOptions(): void {
+    const { cetInterrogation: held, cetInterrogationOptions, initInterrogationOptionsDone } = this.state;
+    if (cetInterrogationOptions && initInterrogationOptionsDone) return;
+    this.patchState({ initInterrogationOptionsDone: !held });
+    if (!held) return;
+    const ended = { ...NO_OPTIONS, initInterrogationOptionsDone: true };
+    this.load(
+      'options',
+      this.service.getCetInterrogationOptions(this.user.requireEmployeeId(), held.id),
+      (answer) => {
+        const { cetInterrogation = held, cetInterrogationReplies: reply, placeContextUnit } = this.state;
+        const options = CetHelper.sortCetInterrogationOptions(this.factory.buildInterrogationOptions(answer));
+        const loaded = {
+          cetInterrogation: this.factory.aggregateBuildInterrogationOptions(cetInterrogation, answer.type),
+          cetInterrogationOptions: this.replyFactory.aggregateInterrogationOptionsWithReplies(options, reply),
+          placeContextUnit: reply?.contextUnit ?? placeContextUnit,
+        };
+        return { ...ended, ...loaded, splitTotal: totalOf(loaded) };
+      },
+      ended,
+    );
+  }
+
+  /** In modify mode the reply takes the place of the options, until their next load lays it over fresh ones. */
+  initCetInterrogationReplies(): void {
+    const held = this.state.cetInterrogation;
+    this.patchState({ initInterrogationRepliesDone: held?.status !== 'CREATED' });
+    if (held?.status !== 'CREATED') return;
+    this.load(
+      'replies',
+      this.service.getCetInterrogationReplies(this.user.requireEmployeeId(), held.id),
+      ({ items }) => {
+        const reply = this.replyFactory.buildInterrogationReplies(items);
+        const loaded = { cetInterrogationReplies: reply, initInterrogationRepliesDone: true };
+        if (!reply || !this.state.modifyMode) return loaded;
+        this.dropLoads(['options', 'global', 'computed', 'reload']);
+        return {
+          ...loaded,
+          ...NO_OPTIONS,
+          initInterrogationOptionsDone: false,
+          cetInterrogationOptions: reply.options,
+          placeContextUnit: reply.contextUnit,
+        };
+      },
+      { cetInterrogationReplies: undefined, initInterrogationRepliesDone: true },
+    );
+  }
+
+  initCetInterrogationGlobalEmployerContributionSimulation(): void {
+    const { cetInterrogation: held, cetInterrogationOptions: options } = this.state;
+    if (!held || !options || this.state.globalEmployerContributionSimulationType) return;
+    const request = this.service.postCetInterrogationGlobalEmployerContributionSimulations(
+      this.user.requireEmployeeId(),
+      held.id,
+      this.simulationFactory.buildInterrogationPostGlobalEmployerContributionSimulation(
+        held.isGatewayTwoOrFour,
+        options,
+      ),
+    );
+    this.load('global', request, (answer) => ({
+      globalEmployerContributionSimulationType: answer.ceilingType,
+      cetInterrogationOptions:
+        this.simulationFactory.aggregateInterrogationOptionsWithGlobalEmployerContributionSimulation(
+          this.state.cetInterrogationOptions,
+          answer,
+        ),
+    }));
+  }
+
+  initCetInterrogationComputedEmployerContributionSimulation(): void {
+    const { cetInterrogation, cetInterrogationOptions: options, placeContextUnit } = this.state;
+    const isMatched = this.state.globalEmployerContributionSimulationType !== 'NO_CONTRIBUTION';
+    if (!cetInterrogation || !options || !isMatched || !this.isDeterminableAmount()) return;
+    const request = this.investments.postEmployerContribution(
+      this.user.requireEmployeeId(),
+      this.simulationFactory.buildInterrogationPostComputedEmployerContributionSimulation(
+        options.productFamilies,
+        totalOf(this.state),
+        placeContextUnit,
+      ),
+    );
+    this.load('computed', request, (answer) => ({
+      cetInterrogationOptions:
+        this.simulationFactory.aggregateInterrogationOptionsWithComputedEmployerContributionSimulation(
+          this.state.cetInterrogationOptions,
+          answer,
+        ),
+    }));
+  }
+
+  /** False until there is a global estimate. */
+  isDeterminableAmount(): boolean {
+    const options = this.state.cetInterrogationOptions;
+    return [options, ...(options?.productFamilies ?? [])]
+      .map((holder) => holder?.globalEmployerContributionSimulation)
+      .some((estimate) => estimate && !estimate.indeterminableAmount);
+  }
+
+  /** Gives the id of the reply, if the answer has one. */
+  postCetInterrogation(): Observable<string | undefined> {
+    const { cetInterrogation: held, cetInterrogationOptions: options, placeContextUnit } = this.state;
+    if (!held || !options) return of(undefined);
+    const reply = this.replyFactory.buildInterrogationPostReply(options, placeContextUnit);
+    const posted = {
+      daysToInvest: reply.totalDaysToInvest,
+      amountToInvest: totalOf(this.state).valorization,
+    };
+    return this.service.postCetInterrogation(this.user.requireEmployeeId(), held.id, reply).pipe(
+      acceptUnreadableAnswer,
+      tap(() => {
+        if (this.holds(held.id))
+          this.patchState({ cetInterrogation: { ...held, ...posted, status: 'CREATED' } });
+      }),
+      map((answer) => answer?.id),
+    );
+  }
+
+  deleteCetInterrogation(): Observable<unknown> {
+    const held = this.state.cetInterrogation;
+    if (!held) return of(undefined);
+    return this.service.deleteCetInterrogation(this.user.requireEmployeeId(), held.id).pipe(
+      acceptUnreadableAnswer,
+      tap(() => {
+        if (!this.holds(held.id)) return;
+        this.dropLoads();
+        this.patchState({
+          ...NO_REPLY,
+          cetInterrogation: {
+            ...held,
+            status: 'DELETED',
+            daysToInvest: undefined,
+            amountToInvest: undefined,
+          },
+          deletionDate: this.factory.buildDisplayedDate(new Date(), false),
+        });
+      }),
+    );
+  }
+
+  /** After a change of directed scheme. The shares go back to 0, and their estimate with them. */
+  reloadCetInterogationOption(): Observable<CetInterrogationOptions | undefined> {
+    const held = this.state.cetInterrogation;
+    if (!held) return of(undefined);
+    return this.latest(
+      'reload',
+      this.service.getCetInterrogationOptions(this.user.requireEmployeeId(), held.id),
+    ).pipe(
+      map((answer) => this.factory.buildInterrogationOptions(answer)),
+      tap((reloaded) => {
+        const options = this.state.cetInterrogationOptions;
+        if (!options || !reloaded) return;
+        this.dropLoads(['computed']);
+        const productFamilies = this.factory.aggregateReloadedOptions(options.productFamilies, reloaded);
+        this.patchState({
+          cetInterrogationOptions: withoutComputedEstimates({ ...options, productFamilies }),
+        });
+      }),
+    );
+  }
+
+  /** Cancels requests whose answers would be about something that is no longer held. */
+  dropLoads(loads: readonly Load[] = LOADS): void {
+    for (const load of loads) this.outdated.next(load);
+  }
+
+  /** A write outlives its page, and the history may have opened another interrogation meanwhile. */
+  private holds(id: number): boolean {
+    return this.state.cetInterrogation?.id === id;
+  }
+
+  /** An answer that cannot be read counts as a failure. */
+  private load<T>(
+    name: Load,
+    request: Observable<T>,
+    changesOf: (answer: T) => Partial<CetState>,
+    onFailure?: Partial<CetState>,
+  ): void {
+    this.latest(name, request)
+      .pipe(map(changesOf))
+      .subscribe({
+        next: (changes) => this.patchState(changes),
+        error: () => onFailure && this.patchState(onFailure),
+      });
+  }
+
+  /** Of the requests of one name, only the last is answered. */
+  private latest<T>(name: Load, request: Observable<T>): Observable<T> {
+    this.dropLoads([name]);
+    return request.pipe(takeUntil(this.outdated.pipe(filter((load) => load === name))));
+  }
+}

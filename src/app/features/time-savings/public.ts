@@ -1,0 +1,2 @@
+export { CetFacade } from './data/cet-facade';
+export type { CetInterrogation } from './models/cet';

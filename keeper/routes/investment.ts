@@ -89,6 +89,9 @@ const contributionRequest = record<EmployerContributionRequest>({
   investmentAmount: optional(money),
 });
 
+const simulationRequest: Shape<EmployerContributionRequest> = (value, path) =>
+  (isAboutDays(value) ? daysSimulationRequest : contributionRequest)(value, path);
+
 /** Voluntary payments, by card or mandate, single or recurring, and time savings (CET). */
 export const addInvestmentRoutes = (api: Api): void => {
   api.get('investment.voluntaryProductInvestmentOptions', ({ employee }) => {
@@ -238,9 +241,7 @@ export const addInvestmentRoutes = (api: Api): void => {
         })),
       );
     },
-    {
-      body: (value, path) => (isAboutDays(value) ? daysSimulationRequest : contributionRequest)(value, path),
-    },
+    { body: simulationRequest },
   );
   api.post(
     'investment.investmentGlobalVoluntaryInvestmentEmployerContributionSimulations',

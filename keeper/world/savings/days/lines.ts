@@ -1,7 +1,6 @@
 import type { DaysOption, DaysProduct } from '@core/models/time-savings';
 import { groupsOf } from '../amounts';
 import { managerOf } from '../answers/savings';
-import type { Plan } from '../ledger';
 import { fundOf, isShareholding, offerId, receivingOptionOf, type Offer } from '../offers';
 import type { Portfolio } from '../portfolio';
 import type { DaysTerms } from './terms';
@@ -36,7 +35,7 @@ export const ownLockOf = (terms: DaysTerms, line: DaysLine): number | undefined 
   return fund && terms.locks?.[line.plan.id]?.get(fund);
 };
 
-const lockOf = (years: Plan['lock'] | number): DaysProduct['blockingPeriod'] =>
+const lockOf = (years: 'retirement' | number): DaysProduct['blockingPeriod'] =>
   years === 'retirement' ? { retirement: true } : { retirement: false, value: years };
 
 export function describeProducts(portfolio: Portfolio, terms: DaysTerms): DaysProduct[] {

@@ -243,10 +243,7 @@ export interface ProfitSharingTimeline {
 
 /** What the employer would add to the whole of an allocation. */
 export interface GlobalMatchingContribution {
-  employerContribution?: EmployerContributionComputation & {
-    globalEstimatedAmount?: Amount;
-    maximizations?: { product: string; investment: Amount; employerContribution: Amount }[];
-  };
+  employerContribution?: EmployerContributionComputation;
   shareholdingContribution?: { remaining?: { contribution: Amount; payment: Amount } };
 }
 

@@ -30,10 +30,10 @@ import { TimelineSubListComponent } from './timeline-sub-list-component';
       @if (step.label; as label) {
         <p [appExternalLinks]="label"></p>
       }
-      @if (hasDetails() && step.hasSubLabel) {
+      @if (step.hasSubLabel) {
         <p>{{ step.subLabel }}</p>
       }
-      @if (hasDetails() && step.isTodayRafter && step.hasToolTip) {
+      @if (step.isTodayRafter && step.hasToolTip && step.noResponseData) {
         <p>
           {{ 'component.timeline.no-response-mobile-wording' | translate }}
           <app-tooltip type="LIST" [title]="step.headerToolTip" [content]="explanation()" />
@@ -42,7 +42,7 @@ import { TimelineSubListComponent } from './timeline-sub-list-component';
       @if (step.itemList; as datas) {
         <app-timeline-sub-list-component [datas]="datas" />
       }
-      @if (hasDetails() && step.hasActionButton) {
+      @if (step.hasActionButton) {
         <app-link variant="p1" class="-my-1.5 block w-fit max-w-full py-2.5" (click)="manageAction()">
           {{ step.actionButtonLabel ?? '' | translate }}
         </app-link>
@@ -59,11 +59,6 @@ export class TimelineCard {
     if (isTodayRafter) return 'today';
     if (isClosingRafter) return 'closing';
     return isActualOrPast ? '' : 'future';
-  });
-  /** Today itself has none, unless it goes on from the step before. */
-  protected readonly hasDetails = computed(() => {
-    const { isTodayRafter, isSameDateAsPrevious } = this.rafter();
-    return !isTodayRafter || isSameDateAsPrevious;
   });
   protected readonly explanation = computed((): TooltipList => {
     const data = this.rafter().noResponseData;

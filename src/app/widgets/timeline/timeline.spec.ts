@@ -27,7 +27,12 @@ describe('a step of the timeline', () => {
     hasActionButton: true,
     actionButtonLabel: 'Change',
   };
-  const today: TimelineRafter = { ...step, isTodayRafter: true, hasToolTip: true };
+  const noResponseData = {
+    noResponseHeaderLabel: 'It is invested',
+    noResponseDetails: [],
+    isMonoDetail: true,
+  };
+  const today: TimelineRafter = { ...step, isTodayRafter: true, hasToolTip: true, noResponseData };
   const itemList = { header: 'Funds', itemList: ['Equity'], feesLabel: '<b>No</b> fees' };
 
   it.each<[what: string, step: TimelineRafter, texts: string[]]>([
@@ -38,9 +43,18 @@ describe('a step of the timeline', () => {
       ['27/03', 'Reply', 'Soon', 'Change'],
     ],
     ['on the day of the one before', { ...step, isSameDateAsPrevious: true }, ['Reply', 'Change']],
-    ['that stands for today', today, ['27/03', 'Reply']],
+    ['that stands for today', today, ['27/03', 'Reply', EXPLAIN, 'Change']],
+    [
+      'of today, with nothing to explain',
+      { ...today, noResponseData: undefined },
+      ['27/03', 'Reply', 'Change'],
+    ],
     ['of today, after another one', { ...today, isSameDateAsPrevious: true }, ['Reply', EXPLAIN, 'Change']],
-    ['of today, with funds', { ...today, itemList }, ['27/03', 'Reply', 'No fees', 'Funds', 'Equity']],
+    [
+      'of today, with funds',
+      { ...today, hasToolTip: false, hasActionButton: false, itemList },
+      ['27/03', 'Reply', 'No fees', 'Funds', 'Equity'],
+    ],
     ['without funds', { label: 'Paid', itemList: { ...itemList, itemList: [] } }, ['', 'Paid', 'No fees']],
   ])('%s', (_, rafter, texts) => {
     expect(open(rafter).texts).toEqual(texts);

@@ -14,7 +14,10 @@ import { cents } from '../world/savings/amounts';
 import { deadlinePassed } from '../world/savings/bonuses/bonuses';
 import { defineSwitch } from '../world/switches';
 
-const refusesReplies = defineSwitch('bonusDeadlinePassed', 'Bonuses: every reply comes after the deadline');
+const refusesReplies = defineSwitch(
+  'bonusDeadlinePassed',
+  'Bonuses: replies come after the deadline, and timelines are closed',
+);
 
 const share = record<ProfitSharingShare>({
   id: text,
@@ -73,7 +76,9 @@ export const addProfitSharingRoutes = (api: Api): void => {
     const { employee } = call;
     const values = { employeeId: employee.id, profitSharingId: call.param('profitSharingId') };
     return {
-      ...employee.bonuses.timeline(values.profitSharingId),
+      ...(refusesReplies(call.world)
+        ? employee.bonuses.overdueTimeline(values.profitSharingId)
+        : employee.bonuses.timeline(values.profitSharingId)),
       _links: {
         paymentMethods: { href: `${pathOf('transaction.paymentMethods', values)}?nature=COMPLEMENTARY` },
         defaultInvestments: { href: pathOf('profitsharing.defaultInvestments', values) },

@@ -192,6 +192,14 @@ export class Bonuses {
     };
   }
 
+  /** As between the deadline and the execution: the only time at which the history opens a reply that cannot change. */
+  overdueTimeline(id: string): ProfitSharingTimeline {
+    const timeline = this.timeline(id);
+    if (!timeline.status) return timeline;
+    const replyDeadline = at(addDays(this.portfolio.today, -1), '23:59:00');
+    return { ...timeline, status: false, remainingDeadline: undefined, replyDeadline };
+  }
+
   /** Takes an answer, also in place of an earlier one. It is carried out when the keeper's day ends. */
   answer(id: string, request: ProfitSharingReplyRequest, day = this.portfolio.today): ProfitSharingReply {
     if (this.past.some(({ timeline }) => timeline.id === id)) throw deadlinePassed();

@@ -7,10 +7,13 @@ import { ProfitSharingResponseRoute } from '@core/navigation/routes/profit-shari
 import { BoPathStore } from '../data/bo-path-store';
 import type { BoPathState } from '../models/bo-path-state';
 import { BO_HELP } from './bo-help';
-import { coming, replyPage, twinPages } from './reply-page';
+import { replyPage, twinPages } from './reply-page';
 
 const initPage = () => import('../start/pages/bo-response-init-page').then((m) => m.BoResponseInitPage);
 const choicePage = () => import('../start/pages/bo-response-choice-page').then((m) => m.BoResponseChoicePage);
+const modifyPage = () => import('../start/pages/bo-modify-response-page').then((m) => m.BoModifyResponsePage);
+const lowersharePage = () =>
+  import('../start/pages/bo-response-lowershare-page').then((m) => m.BoResponseLowersharePage);
 
 /** An estimate of 0 counts as one. */
 const choiceTrace = (mandatory: boolean): AnalyticsDataProvider<BoPathState> => ({
@@ -28,7 +31,7 @@ export const startRoutes: Routes = [
     help: mandatory ? BO_HELP : undefined,
     trace: mandatory ? BoMobileTraces.BO_INIT_MANDATORY : BoMobileTraces.BO_INIT_COMPLEMENTARY,
   })),
-  ...twinPages('MODIFY', coming, (mandatory) => ({
+  ...twinPages('MODIFY', modifyPage, (mandatory) => ({
     title: 'component.transaction.bo.title-synthesis',
     back: OperationsRoute.ROOT,
     log: mandatory ? Log.BO_RSP_DMD_EN_COURS : Log.BO_INT_DMD_EN_COURS,
@@ -38,7 +41,7 @@ export const startRoutes: Routes = [
     trace: choiceTrace(mandatory),
     log: mandatory ? Log.BO_RSP : Log.BO_INT,
   })),
-  replyPage(ProfitSharingResponseRoute.LOWERSHARE_FULL, coming, {
+  replyPage(ProfitSharingResponseRoute.LOWERSHARE_FULL, lowersharePage, {
     title: 'component.transaction.bo.title-lowershare',
     back: OperationsRoute.ROOT,
     close: true,

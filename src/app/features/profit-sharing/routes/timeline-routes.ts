@@ -1,12 +1,19 @@
 import type { Routes } from '@angular/router';
+import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
+import { FeatureCode } from '@core/models/feature-code';
 import { MenuId } from '@core/navigation/menu-id';
+import { page } from '@core/navigation/page-route';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
-import { comingPages } from '@widgets/coming/coming-routes';
 
 export const timelineRoutes: Routes = [
-  comingPages(
+  page(
     OperationHistoryRoute.OPERATION_PROFIT_SHARING_TIMELINE,
-    'component.common.operations',
-    MenuId.OPERATIONS,
+    () => import('../timeline/pages/profit-sharing-timeline-page').then((m) => m.ProfitSharingTimelinePage),
+    {
+      ownHeader: true,
+      menuId: MenuId.OPERATIONS,
+      blockingMessages: FeatureCode.timeline,
+      log: MobileLogFeatureCode.TIMELINE_BO,
+    },
   ),
 ];

@@ -5,12 +5,12 @@ import * as TraceLabels from '@core/analytics/labels';
 import { EventBus } from '@core/events/event-bus';
 import { Button } from '@design-system/buttons/button';
 import { Card } from '@design-system/cards/card';
-import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { Link } from '@design-system/links/link';
 import { Icon } from '@design-system/text/icon';
 import { BoFacade } from '../../data/bo-facade';
 import { type BoModel, BoState } from '../../models/bo-model';
 import { initClickTrace } from '../builders/bo-start-traces';
+import { BoAmountCard } from './bo-amount-card';
 import { BoInfoCalculatedComponent } from './bo-info-calculated';
 import { BoNoResponse } from './bo-no-response';
 
@@ -19,55 +19,34 @@ const { clic } = TraceLabels.mobile;
 /** What was allocated, until when the employee may answer, and what to know before. */
 @Component({
   selector: 'app-bo-init-container',
-  imports: [
-    BoInfoCalculatedComponent,
-    BoNoResponse,
-    Button,
-    Card,
-    ContextUnitPipe,
-    Icon,
-    Link,
-    TranslatePipe,
-  ],
+  imports: [BoAmountCard, BoInfoCalculatedComponent, BoNoResponse, Button, Card, Icon, Link, TranslatePipe],
   host: { class: 'grid grid-cols-1 gap-3' },
   template: `
     @let allocation = bo();
-    <app-card>
-      <div class="card-text grid grid-cols-1 gap-4">
-        <div class="pt-2 text-center">
-          @if (allocation.subtitle; as subtitle) {
-            <p class="soft">{{ subtitle | translate }}</p>
-          }
-          @if (allocation.netAmount !== undefined) {
-            <h2 class="tq5-component-heading amount net m-0">{{ allocation.netAmount | contextUnit }}</h2>
-          } @else {
-            <p class="mt-2">{{ 'component.transaction.bo.amount-unknown' | translate }}</p>
-          }
-        </div>
-        @if (allocation.deadlineDate; as date) {
-          <app-card backgroundColor="grey" shadow="none">
-            <p class="card-text text-center">
-              {{ 'component.transaction.common.deadline-answer-label' | translate }}
-              <strong class="block">
-                {{
-                  'component.transaction.common.deadline' | translate: { date, time: allocation.deadlineTime }
-                }}
-              </strong>
-              <span class="soft tq5-theme-p2"
-                >({{ 'component.transaction.common.paris-time' | translate }})</span
-              >
-            </p>
-          </app-card>
-        }
-        @if (isAnswerable()) {
-          <app-button
-            class="md:min-w-80 md:justify-self-center"
-            label="component.common.answer"
-            (click)="onAnswer()"
-          />
-        }
-      </div>
-    </app-card>
+    <app-bo-amount-card [bo]="allocation">
+      @if (allocation.deadlineDate; as date) {
+        <app-card backgroundColor="grey" shadow="none">
+          <p class="card-text text-center">
+            {{ 'component.transaction.common.deadline-answer-label' | translate }}
+            <strong class="block">
+              {{
+                'component.transaction.common.deadline' | translate: { date, time: allocation.deadlineTime }
+              }}
+            </strong>
+            <span class="soft tq5-theme-p2"
+              >({{ 'component.transaction.common.paris-time' | translate }})</span
+            >
+          </p>
+        </app-card>
+      }
+      @if (isAnswerable()) {
+        <app-button
+          class="md:min-w-80 md:justify-self-center"
+          label="component.common.answer"
+          (click)="onAnswer()"
+        />
+      }
+    </app-bo-amount-card>
 
     @if (hasEmployerContribution()) {
       <app-card>
@@ -97,12 +76,6 @@ const { clic } = TraceLabels.mobile;
           }
         </div>
       </app-card>
-    }
-  `,
-  styles: `
-    .net {
-      font-size: min(2.5rem, 11vw);
-      line-height: 1.3;
     }
   `,
 })

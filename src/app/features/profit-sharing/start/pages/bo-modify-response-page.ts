@@ -1,0 +1,121 @@
+import { Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import { filter, type Observable, shareReplay, tap } from 'rxjs';
+import { PageStack } from '@core/navigation/page-stack';
+import { loadOnVisit } from '@core/page/load-on-visit';
+import { onEachVisit } from '@core/page/on-each-visit';
+import { Alerts } from '@design-system/alerts/alerts';
+import { CmsMessages } from '@design-system/alerts/cms-messages';
+import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
+import { LoadState } from '@design-system/feedback/load-state';
+import { PageLayout } from '@design-system/page/page-layout';
+import { ContributionStore } from '@features/content/public';
+import { ProfileFacade } from '@features/profile/public';
+import { boAddress } from '../../builders/bo-address';
+import { boMessageCode } from '../../builders/bo-message-codes';
+import { BoPlaceUtils } from '../../builders/bo-place-utils';
+import { BoFacade } from '../../data/bo-facade';
+import { BoState } from '../../models/bo-model';
+import { BoSynthesis } from '../../recap/components/bo-synthesis';
+import { BoAmountCard } from '../components/bo-amount-card';
+
+const MODIFY = 'component.transaction.bo.modify-response';
+
+/** The reply in force. Changing it starts again at the choice. */
+@Component({
+  selector: 'app-bo-modify-response-page',
+  imports: [
+    Alerts,
+    BoAmountCard,
+    BoSynthesis,
+    CmsMessages,
+    LoadState,
+    PageLayout,
+    TranslatePipe,
+    ValidateButtonComponent,
+  ],
+  template: `
+    @let showsButton = isModifiable() && replies.status() === 'ready' && !contributionAlerts()?.isBlocking;
+    <app-page-layout [stickyFooterContent]="showsButton ? footer : undefined">
+      @if (alert(); as notice) {
+        <app-alerts class="mb-4 block" [alerts]="notice" />
+      }
+      <app-cms-messages [contributionAlerts]="contributionAlerts()" [spacing]="true">
+        <app-load-state [load]="replies">
+          @let sent = boPlaceEdit();
+          @if (sent?.boAmount) {
+            <app-bo-synthesis
+              [boPlace]="sent.boPlace"
+              [boAmount]="sent.boAmount"
+              [boPlaceReply]="sent.boPlaceReply"
+              [replyType]="sent.replyType"
+              [computedContribution]="computedContribution()"
+              [paymentSender]="paymentSender()"
+              [selectedUnit]="selectedUnit()"
+              [modifyMode]="true"
+            />
+          } @else if (bo(); as allocation) {
+            <app-bo-amount-card [bo]="allocation">
+              <p class="text-center">
+                {{ (isModifiable() ? '${MODIFY}.no-reply' : '${MODIFY}.payment-required') | translate }}
+              </p>
+            </app-bo-amount-card>
+          }
+        </app-load-state>
+      </app-cms-messages>
+    </app-page-layout>
+    <ng-template #footer>
+      <app-validate-button-component label="${MODIFY}.button" [disabled]="false" (validate)="modify()" />
+    </ng-template>
+  `,
+})
+export class BoModifyResponsePage {
+  private readonly facade = inject(BoFacade);
+  private readonly pages = inject(PageStack);
+  private readonly profile = inject(ProfileFacade);
+  private readonly messages = toSignal(inject(ContributionStore).select('messages'), { requireSync: true });
+  private readonly replies$ = this.facade.loadReplies().pipe(shareReplay(1));
+
+  protected readonly bo = toSignal(this.facade.getBo$);
+  protected readonly boPlaceEdit = toSignal(this.facade.getBoPlaceEdit$);
+  protected readonly computedContribution = toSignal(this.facade.computedContribution$);
+  protected readonly paymentSender = toSignal(this.facade.getPaymentSender$);
+  protected readonly replies = loadOnVisit(() => this.enter());
+  /** Left by a change of bank or postal details, and shown once. */
+  protected readonly alert = toSignal(
+    onEachVisit(() =>
+      this.profile.otpSuccessNotification$.pipe(
+        filter(Boolean),
+        tap(() => this.profile.setOtpSuccessNotification(null)),
+      ),
+    ),
+  );
+
+  private readonly mandatory = computed(() => !!this.bo()?.mandatory);
+  protected readonly isModifiable = computed(() => this.bo()?.state === BoState.ANSWERED_MODIFIABLE);
+  protected readonly contributionAlerts = computed(() =>
+    this.messages().get(boMessageCode('ENCOURS', this.mandatory())),
+  );
+  protected readonly selectedUnit = computed(() => {
+    const sent = this.boPlaceEdit();
+    return sent && BoPlaceUtils.getSelectedUnitByBoPlaceEdit(sent);
+  });
+
+  constructor() {
+    this.facade.setFromEdit(true);
+    this.facade.loadBoOption();
+  }
+
+  protected modify(): void {
+    this.facade.resetPaymentSender();
+    void this.pages.forward(boAddress('CHOICE', this.mandatory()));
+  }
+
+  private enter(): Observable<unknown> {
+    // A change that was begun and given up has left its own type and amounts, for which the payout would be asked.
+    if (this.boPlaceEdit()) this.facade.loadBoPlaceReplyEdit();
+    this.facade.loadPaymentMethods();
+    return this.replies$.pipe(tap(() => this.facade.loadBoPlaceReplyEdit()));
+  }
+}

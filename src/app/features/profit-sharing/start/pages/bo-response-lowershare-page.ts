@@ -1,0 +1,56 @@
+import { Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import { loadOnVisit } from '@core/page/load-on-visit';
+import { PageLayout } from '@design-system/page/page-layout';
+import { PaymentMethodsFactory } from '@features/payouts/public';
+import { PaymentMethods } from '@features/payouts/public-ui/payment-methods';
+import { BoFacade } from '../../data/bo-facade';
+import { BoAmountCard } from '../components/bo-amount-card';
+
+const BO = 'component.transaction.bo';
+
+/** An allocation too small to be invested: there is no reply, only how it is paid out. */
+@Component({
+  selector: 'app-bo-response-lowershare-page',
+  imports: [BoAmountCard, PageLayout, PaymentMethods, TranslatePipe],
+  template: `
+    <app-page-layout>
+      @if (bo(); as allocation) {
+        @let processing =
+          '${BO}.lowershare.' + (allocation.processing ?? allocation.profitSharingType) | translate;
+        <app-bo-amount-card [bo]="allocation">
+          <div caption>
+            <h2 class="tq5-component-heading brand mt-0 mb-2">{{ '${BO}.refund' | translate }}</h2>
+            <p class="soft">{{ '${BO}.total' | translate }}</p>
+          </div>
+          <hr class="divider m-0" />
+          <div>
+            <p class="font-semibold">{{ '${BO}.lowershare.title' | translate }}</p>
+            <p>{{ '${BO}.lowershare.explanation' | translate: { processing } }}</p>
+          </div>
+          @if (paymentMethods(); as methods) {
+            <app-payment-methods
+              [paymentMethods]="methods"
+              [displayTitle]="false"
+              (loadPaymentMethods)="payout.reload()"
+            />
+          }
+        </app-bo-amount-card>
+      }
+    </app-page-layout>
+  `,
+})
+export class BoResponseLowersharePage {
+  private readonly facade = inject(BoFacade);
+  private readonly factory = inject(PaymentMethodsFactory);
+  private readonly methods = toSignal(this.facade.getPaymentMethodsLowerShare$);
+
+  protected readonly bo = toSignal(this.facade.getBo$);
+  /** At each visit: the employee may come back with a new bank account. */
+  protected readonly payout = loadOnVisit(() => this.facade.loadPaymentMethodsLowerShare());
+  protected readonly paymentMethods = computed(() => {
+    const methods = this.methods();
+    return methods?.length ? this.factory.create(methods) : undefined;
+  });
+}

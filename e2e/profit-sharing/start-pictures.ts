@@ -38,10 +38,10 @@ test('start and choice', async ({ app, page }) => {
   await app.picture('choice');
   await app.isReadable();
   await app.fitsLargeText();
+  await app.press('Page 3/3');
+  await app.picture('choice-receive');
   await choose(app, 'Je perçois');
   await app.picture('choice-warning');
-  await app.press('Revoir mon choix');
-  await app.picture('choice-receive');
 });
 
 test('a single choice', async ({ app }) => {

@@ -70,7 +70,7 @@ export class EmployeeContributionDonutViewModel {
   buildDonut(netAmount: number, employerContribution: number): BoEmployerContributionDonut {
     const accent = this.styles.readAccentPaletteProperty(700);
     const blue = this.styles.readMessagesColorBlue();
-    const added = this.styles.readDonutPaletteProperty(700);
+    const added = this.styles.readMessagesColorGreen();
     return {
       donut: gauge(
         {

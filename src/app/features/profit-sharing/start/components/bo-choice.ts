@@ -45,9 +45,9 @@ const CHOICE = 'component.transaction.bo.choice';
     @if (filteredChoices().length) {
       <app-carousel
         [items]="replyTypes()"
-        [showCount]="media.isTablet() ? 3 : 1"
+        [showCount]="showCount()"
         [pageRatio]="0.9"
-        [disablePagination]="false"
+        [disablePagination]="filteredChoices().length <= showCount()"
       >
         <ng-template>
           @for (choice of filteredChoices(); track choice.replyType) {
@@ -61,7 +61,7 @@ const CHOICE = 'component.transaction.bo.choice';
           }
         </ng-template>
       </app-carousel>
-      <p class="soft tq5-theme-p2 mx-1 mt-2">{{ '${CHOICE}.invest-all.bo-choice-info' | translate }}</p>
+      <p class="soft tq5-theme-p2 mx-1 mt-3">{{ '${CHOICE}.invest-all.bo-choice-info' | translate }}</p>
     } @else {
       <app-alert type="warning" text="${CHOICE}.no-choice" />
     }
@@ -76,7 +76,7 @@ export class BoChoiceComponent {
   private readonly facade = inject(BoFacade);
   private readonly shareholding = inject(ShareholdingFacade);
   private readonly texts = inject(BoChoiceTexts);
-  protected readonly media = inject(MediaProvider);
+  private readonly media = inject(MediaProvider);
 
   private readonly contribution = toSignal(this.facade.globalContribution$);
   private readonly operation = toSignal(
@@ -90,6 +90,7 @@ export class BoChoiceComponent {
     ),
   );
 
+  protected readonly showCount = computed(() => (this.media.isTablet() ? 3 : 1));
   protected readonly filteredChoices = computed(() =>
     allowedChoices(this.bo(), this.profitSharingOption().maximumPayment),
   );

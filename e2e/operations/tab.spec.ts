@@ -10,9 +10,8 @@ test('the tab leads to the payments and, once for two taps, to the history', asy
   await app.enter();
   await openOperations(app);
   await expect(menuOf(app)).toContainText(['versement', 'Arbitrer', 'Retirer', 'Regrouper', COUNTED]);
-  await expect(page.locator('app-operations-page app-operations-cards-component')).toHaveCSS(
-    'display',
-    'none',
+  await expect(page.locator('app-operations-page app-operations-cards-component')).toContainText(
+    '3 opérations en cours',
   );
   await app.isReadable();
   await app.fitsLargeText();
@@ -38,6 +37,10 @@ test('an empty history says so and the tab stays; no transfers without the right
   await app.enter(NOE);
   await openOperations(app);
   await expect(menuOf(app)).toHaveText([/versement/, /Retirer/, /Regrouper/, /Historique/]);
+  await expect(page.locator('app-operations-page app-operations-cards-component')).toHaveCSS(
+    'display',
+    'none',
+  );
   await app.press(HISTORY_ENTRY);
   await expect(app.notice).toContainText('Vous n’avez pas d’opération');
   await app.notice.getByRole('button').click();

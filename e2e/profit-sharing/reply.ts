@@ -17,7 +17,7 @@ export const modifyPage = ({ page }: App): Locator => page.locator('app-bo-modif
 
 /** On the page in front, home or the operations tab. */
 export const allocationCard = ({ page }: App, text: string | RegExp): Locator =>
-  page.locator('app-operations-cards-component').getByRole('button').filter({ hasText: text });
+  page.locator('app-operations-cards-component:visible').last().getByRole('button').filter({ hasText: text });
 
 /** By keyboard, which also reaches a card that the carousel keeps off the screen. */
 export async function openAllocation(app: App, text: string | RegExp): Promise<void> {

@@ -59,6 +59,7 @@ const loadCurrentProject = createEffect(
               : throwError(() => failure),
           ),
           requests.reportFailure('notice'),
+          requests.pending(AdvicePendingKey.loadCurrentProject),
         ),
       ),
     ),

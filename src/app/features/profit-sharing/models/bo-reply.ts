@@ -55,3 +55,8 @@ export interface BoPlaceReplyCharity {
 
 export const hasAdvisedBoPlaceProductReply = (reply: BoPlaceReply | null | undefined): boolean =>
   !!reply?.products.some(({ advised }) => advised);
+
+/** The advices that the reply follows, each once. */
+export const getAdviceIds = (reply: BoPlaceReply | null | undefined): string[] => [
+  ...new Set(reply?.products.flatMap(({ funds }) => funds.flatMap(({ adviceId }) => adviceId ?? []))),
+];

@@ -10,6 +10,8 @@ import {
   of,
   switchMap,
   take,
+  takeLast,
+  tap,
   timer,
 } from 'rxjs';
 import { InAppBrowser } from '@core/bridge/ports';
@@ -99,8 +101,10 @@ export class AdviceSignature {
       );
       page.show();
       return merge(outcome$, page.exit$.pipe(map(() => false))).pipe(
-        finalize(() => page.close()),
         take(1),
+        // Closing completes the page's streams, which must not end this one before the outcome has passed.
+        takeLast(1),
+        tap({ next: () => page.close(), unsubscribe: () => page.close() }),
       );
     }).pipe(
       // An address that the browser refuses. It opens the employee's documents, so it is not logged.

@@ -1,13 +1,20 @@
 import { Questionnaire } from '../advice/questionnaire';
 import { expect, INES, test } from '../support';
 import { adviceAmount, advicePage, askAdvice, consent, placeAdvised } from './advised';
-import { continueOn, placementPage, PLAN } from './placement';
+import { chooseUnit, continueOn, fundPage, openFunds, placementPage, PLAN } from './placement';
 import { ALLOCATION, openReply } from './reply';
 
 test('Camille takes advice on two plans, signs for both and replies', async ({ app, page }) => {
   await page.clock.install();
   await app.enter();
   await openReply(app, ALLOCATION.supplement, 'Je place');
+  // Advised orders are euros: in percent the plan opens its funds.
+  await chooseUnit(app, placementPage(app), '%');
+  await openFunds(app, PLAN.company);
+  await app.press('Retour');
+  await expect(fundPage(app)).toHaveCount(0);
+  await chooseUnit(app, placementPage(app), '€');
+
   await askAdvice(app, PLAN.company);
   await app.press('Voir le conseil');
   await placeAdvised(app, '400,10');

@@ -9,7 +9,7 @@ import { DonutCaptionPosition, type DonutModel } from '@widgets/charts/donut-mod
 import { HorizontalRepartitionBarComponent } from '@widgets/charts/horizontal-repartition-bar-component';
 
 const TEXTS = 'component.advice.profit-sharing.presenting-advice';
-const NAMED_CLASSES = ['ACTION', 'OBLIGATIONS', 'MONETAIRE'];
+const NAMED_CLASSES = ['ACTION', 'OBLIGATIONS', 'MONETAIRE', 'DIVERSIFIE'];
 
 /** An advice by fund and by asset class. */
 @Component({
@@ -53,6 +53,7 @@ export class AdviceDistribution {
       order: -position,
     })),
     donutCaptionsPosition: DonutCaptionPosition.RIGHT_WITH_AMOUNT,
+    captionMargin: '2px',
     typeUnit: ContextUnit.PERCENT,
   }));
 

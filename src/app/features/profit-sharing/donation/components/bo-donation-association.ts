@@ -29,7 +29,7 @@ const ERROR_TEXTS = Object.entries({
   },
   template: `
     <div class="grid gap-2 p-4">
-      <div class="flex flex-wrap items-baseline justify-between gap-x-4 gap-y-1">
+      <div class="flex flex-col gap-x-4 md:flex-row md:items-baseline md:justify-between">
         <h2 class="brand m-0 min-w-0 text-lg font-bold">{{ title() }}</h2>
         <app-link icon="tq5:link" (click)="moreInfoClick.emit()">{{
           '${TEXTS}.more-info' | translate

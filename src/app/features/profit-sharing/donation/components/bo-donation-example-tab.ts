@@ -14,7 +14,7 @@ const TEXTS = 'component.transaction.bo-donation-example-tab';
   imports: [BoDonationFigure, Icon, TranslatePipe],
   host: { class: 'block empty:hidden' },
   styles: `
-    .link {
+    .connector {
       border-left: 2px solid var(--color-primary-200);
     }
   `,
@@ -31,7 +31,7 @@ const TEXTS = 'component.transaction.bo-donation-example-tab';
             <app-icon name="tq5:donation" color="purple" />
           </app-bo-donation-figure>
           @if (example.isTaxesDeductedAtSource) {
-            <div class="link ml-[50%] h-4"></div>
+            <div class="connector ml-[50%] h-4"></div>
             <app-bo-donation-figure
               label="${TEXTS}.i-donate-after-taxes"
               [amount]="example.donationAmountAfterTaxes"
@@ -40,7 +40,7 @@ const TEXTS = 'component.transaction.bo-donation-example-tab';
           }
           <div class="grid grid-cols-2">
             <div>
-              <div class="link ml-[12px] py-3 pl-[8px]">
+              <div class="connector ml-[12px] py-3 pl-[8px]">
                 @if (example.companyContribution !== undefined) {
                   <app-bo-donation-figure
                     label="${TEXTS}.company-amount"
@@ -54,9 +54,9 @@ const TEXTS = 'component.transaction.bo-donation-example-tab';
                 [isResult]="true"
               />
             </div>
-            <div class="link row-span-2 ml-[50%]"></div>
+            <div class="connector row-span-2 ml-[50%]"></div>
             <p
-              class="soft tq5-theme-p2 my-4 w-[200%] border-b border-dashed border-grey-100 pr-[55%] font-semibold"
+              class="soft tq5-theme-p2 my-4 w-[200%] border-0 border-b border-dashed border-grey-100 pr-[55%] font-semibold"
             >
               {{ '${TEXTS}.next-year' | translate }}
             </p>

@@ -20,7 +20,11 @@ import type { BoPlaceReplyProduct } from '../../models/bo-reply';
           <span class="amount ml-auto">{{ totalEntered() | contextUnit: reply.unit }}</span>
         </p>
         @if (reply.advised) {
-          <app-badge class="mt-1" size="sm" text="component.transaction.bo.advised-product-badge" />
+          <app-badge
+            class="mt-1"
+            size="sm"
+            [text]="'component.transaction.bo.advised-product-badge' | translate"
+          />
         }
         <dl class="rows mt-1 text-sm">
           @for (fund of reply.funds; track $index) {

@@ -9,22 +9,42 @@ interface Description {
   apply?: (world: World) => void;
 }
 
+const accountsOf = ({ people }: World) => people.flatMap(({ accounts }) => accounts);
+
 /** Each is a button on the keeper's page, and POST /__keeper/<name>. */
 export const ACTIONS = {
   'close-day': {
     label: 'Close the day',
     effect: 'Payments, redemptions and transfers that were asked for reach the savings.',
     done: 'The day is closed. Sign in again to see the new savings.',
-    apply: ({ people }) => {
-      for (const { portfolio } of people.flatMap(({ accounts }) => accounts)) portfolio.closeDay();
+    apply: (world) => {
+      for (const { portfolio } of accountsOf(world)) portfolio.closeDay();
+    },
+  },
+  'ask-for-documents': {
+    label: 'Ask for documents',
+    effect: 'Rejects the last document of every early release in progress.',
+    done: 'The early releases await a document.',
+    apply: (world) => {
+      for (const { redemptions } of accountsOf(world))
+        redemptions.wantPaper('Une page de ce document manque.');
+    },
+  },
+  'decline-demand': {
+    label: 'Decline the redemptions',
+    effect: 'Every redemption in progress is declined, and stands so in the history.',
+    done: 'The redemptions are declined.',
+    apply: (world) => {
+      for (const { redemptions } of accountsOf(world))
+        redemptions.decline('Votre situation n’ouvre pas ce cas.');
     },
   },
   'heavy-saver': {
     label: 'Make Camille a heavy saver',
     effect: 'Her first account gains twelve plans of forty funds, for measuring speed.',
     done: 'Camille has her new plans. Sign in again to see them.',
-    apply: ({ people }) => {
-      const account = people.flatMap(({ accounts }) => accounts).find(({ name }) => name === 'camille');
+    apply: (world) => {
+      const account = accountsOf(world).find(({ name }) => name === 'camille');
       if (account) makeHeavy(account.portfolio, account.company.number);
     },
   },

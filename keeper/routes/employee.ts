@@ -29,6 +29,7 @@ import { BELGIUM, COUNTRIES, FRANCE } from '../world/reference';
 import { SAMPLE_PHONE } from '../world/samples/profile';
 import { addControlRoutes, controlWarningsOf } from './controls';
 import { readAt } from './file';
+import { authorizationsOf } from './rights';
 import { addressOf, holderOf } from './transaction';
 import { defineSwitch, letEverybodyIn } from '../world/switches';
 
@@ -173,7 +174,7 @@ export const addEmployeeRoutes = (api: Api): void => {
   });
 
   api.get('employee.authorization', (call) => ({
-    items: call.employee.authorizations.filter(
+    items: authorizationsOf(call).filter(
       ({ authorized }) => authorized || call.query('includeNotAllowed') === 'true',
     ),
   }));

@@ -11,7 +11,6 @@ import type {
   RegulatoryControlsRequest,
   VoluntaryInvestmentDemand,
 } from '@core/models/payment';
-import type { FeatureCode } from '@core/models/feature-code';
 import { pdf } from '../documents/pdf';
 import type { Api, Call } from '../http/api';
 import { Failure, malformed, notFound } from '../http/failure';
@@ -29,6 +28,7 @@ import {
   warnOfRepeat,
 } from './payment-checks';
 import { addTimeSavingsRoutes, daysSimulationRequest, isAboutDays } from './time-savings';
+import { requireRight } from './rights';
 import { addressOf, holderOf } from './transaction';
 
 const paidOption = record<PaidOption>({ id: text, amount: positive });
@@ -61,11 +61,6 @@ const mandateOf = (call: Call<unknown>): Mandate => {
   const held = call.employee.payments.mandates.find((one) => one.id === call.param('mandateId'));
   if (!held) throw notFound('there is no such mandate');
   return held;
-};
-
-const requireRight = ({ employee }: Call<unknown>, right: FeatureCode): void => {
-  if (!employee.authorizations.some(({ featureCode, authorized }) => featureCode === right && authorized))
-    throw malformed(`this means needs the right ${right}`);
 };
 
 /** Takes a payment by mandate: a new one, or the change of a recurring one. */
@@ -192,7 +187,9 @@ export const addInvestmentRoutes = (api: Api): void => {
     if (!operation.planned) throw new Failure(403, 'RETRACTION_NOT_POSSIBLE');
     if (operation.status === 'CANCELED') throw new Failure(403, 'RETRACTION_IN_PROGRESS_CODE');
     if (call.employee.hasSeizure) throw new Failure(403, 'OPPOSITION_IN_PROGRESS_CODE');
-    if (call.employee.redemptions.current) throw new Failure(403, 'TRANSACTION_IN_PROGRESS_CODE');
+    // An early release may take this very payment, which a demand on available savings cannot.
+    if (call.employee.redemptions.current?.type === 'LOCKED')
+      throw new Failure(403, 'TRANSACTION_IN_PROGRESS_CODE');
     operation.status = 'CANCELED';
     return undefined;
   });

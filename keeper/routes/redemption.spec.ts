@@ -1,36 +1,101 @@
 import type { ItemsList } from '@core/models/common';
-import type { RedeemableSavings, RedemptionDemand } from '@core/models/redemption';
+import type {
+  RedeemableSavings,
+  RedemptionDemand,
+  RedemptionTimelineSimulation,
+} from '@core/models/redemption';
 import type { Savings } from '@core/models/saving';
 import type { TransactionRecord } from '@core/models/transaction';
+import { ACTIONS } from '../control/actions';
 import { Visitor } from '../testing';
 
-const total = async (visitor: Visitor): Promise<number> =>
-  (await visitor.get<Savings>('saving.assets')).additionalInformation.amount?.value ?? 0;
-const ask = (visitor: Visitor, changes: object) =>
+const TODAY = '2026-03-10';
+const CURRENT = 'redemption.redemptionDemands/CURRENT';
+const BALANCE = '1204-11.3103.EMPTY';
+
+const enter = (name: string) => new Visitor({ today: TODAY }).signIn(name);
+const euros = (value: number) => ({ value, currencyCode: 'EUR' });
+const savings = async (visitor: Visitor) =>
+  (await visitor.get<Savings>('saving.assets')).additionalInformation;
+const redeemable = (visitor: Visitor, query = {}) =>
+  visitor.get<RedeemableSavings>('redemption.redeemableSavings', { query });
+const optionsOf = ({ products }: RedemptionDemand) =>
+  products.flatMap(({ compartments }) => compartments.flatMap(({ investmentOptions }) => investmentOptions));
+const detailed = (...investmentOptions: object[]) => ({
+  inputMode: 'QUALIFIED',
+  products: [{ id: 'plan', compartments: [{ type: 'EMPTY', investmentOptions }] }],
+});
+const post = (visitor: Visitor, changes: object) =>
   visitor.call('POST', 'redemption.redemptionDemands', {
     body: {
       type: 'AVAILABLE',
-      inputMode: 'PARTIAL',
+      inputMode: 'TOTAL',
       products: null,
       locked: null,
       taxExemptionDemand: false,
       ...changes,
     },
   });
+const ask = async (visitor: Visitor, changes: object): Promise<RedemptionDemand> => {
+  const answer = await post(visitor, changes);
+  expect([answer.status, visitor.complaints]).toEqual([201, []]);
+  return (await answer.json()) as RedemptionDemand;
+};
+const upload = ({ world, employeeId }: Visitor): string => {
+  const owner = world.people.flatMap(({ accounts }) => accounts).find(({ id }) => id === employeeId);
+  const file = { name: 'acte.pdf', type: 'application/pdf', content: new Uint8Array(1) };
+  return owner ? world.files.offer(owner, () => file) : '';
+};
+const buyingHome = (visitor: Visitor, locked = {}) => ({
+  type: 'LOCKED',
+  socialSecurityNumber: '2790475111042',
+  locked: {
+    earlyReleaseId: 201,
+    eventDate: TODAY,
+    attachments: [20101, 20110].map((documentId) => ({ documentId, fileId: upload(visitor) })),
+    ...locked,
+  },
+});
+const endOfContract = { type: 'LOCKED', locked: { earlyReleaseId: 101, eventDate: TODAY, attachments: [] } };
 
-describe('taking savings out', () => {
-  let camille: Visitor;
-  beforeEach(async () => (camille = await new Visitor({ today: '2026-03-10' }).signIn('camille')));
+let camille: Visitor;
+beforeEach(async () => (camille = await enter('camille')));
 
-  it('leaves them alone until the day is closed, then shows everywhere', async () => {
-    const before = await total(camille);
-    const demand = await ask(camille, { amount: { value: 1500, currencyCode: 'EUR' } });
-    expect(demand.status).toBe(201);
-    expect(await total(camille)).toBe(before);
-    expect(await camille.get('redemption.redemptionDemands/CURRENT')).toMatchObject({
-      amount: { value: 1500 },
+describe('what can be redeemed', () => {
+  it('is what is available without a case, and with one is capped by the contribution', async () => {
+    const { availableAmount } = await savings(camille);
+    const now = (await redeemable(camille)).additionalInformation;
+    expect(now?.amount).toEqual(availableAmount);
+    expect(now?.maximumAvailableAmount?.value).toBeLessThan(availableAmount?.value ?? 0);
+    expect(now?.inputModesAvailable).not.toContain('TOTAL_LOCKED');
+
+    const { additionalInformation, items } = await redeemable(camille, {
+      earlyReleaseId: '201',
+      personalContribution: '9000.5',
     });
+    const compartments = items.flatMap((plan) => plan.compartments);
+    expect(additionalInformation?.maximumAmount).toEqual(euros(9000.5));
+    expect(additionalInformation?.inputModesAvailable).toContain('TOTAL_LOCKED');
+    expect(compartments.map(({ type }) => type)).not.toContain('MANDATORY_PAYMENTS');
+    expect(compartments.at(-1)?.investmentOptions).toMatchObject([{ type: 'BCA', amount: euros(2350.5) }]);
+  });
 
+  it('is refused for a case that is not open', async () => {
+    const answer = await camille.call('GET', 'redemption.redeemableSavings', {
+      query: { earlyReleaseId: '1001' },
+    });
+    expect(await answer.json()).toEqual({
+      errors: [{ code: 'UNAUTHORIZED_EARLY_RELEASE', additionalInformation: { earlyReleaseId: '1001' } }],
+    });
+  });
+});
+
+describe('a demand', () => {
+  it('leaves the savings alone until the day is closed, then shows everywhere', async () => {
+    const before = (await savings(camille)).amount?.value ?? 0;
+    await ask(camille, { inputMode: 'PARTIAL', amount: euros(1500) });
+    expect((await savings(camille)).amount?.value).toBe(before);
+    expect(await camille.get(CURRENT)).toMatchObject({ amount: { value: 1500 } });
     const [latest] = (await camille.get<ItemsList<TransactionRecord>>('transaction.transactions')).items;
     expect(latest).toMatchObject({
       type: 'PAYMENT_DEMANDS',
@@ -39,54 +104,150 @@ describe('taking savings out', () => {
     });
     expect(latest?._links?.self?.href).toContain('redemptionDemands/CURRENT');
 
-    camille.world.people[0]?.accounts[0].portfolio.closeDay();
+    ACTIONS['close-day'].apply(camille.world);
 
-    expect(await total(camille)).toBeCloseTo(before - 1500, 1);
-    expect((await camille.call('GET', 'redemption.redemptionDemands/CURRENT')).status).toBe(404);
+    expect((await savings(camille)).amount?.value).toBeCloseTo(before - 1500, 1);
+    expect((await camille.call('GET', CURRENT)).status).toBe(404);
   });
 
-  it('waits for a paper that could not be read, and goes on with another one', async () => {
-    const georges = await new Visitor().signIn('georges');
-    const read = () => georges.get<RedemptionDemand>('redemption.redemptionDemands/CURRENT');
-    const { id, locked, availableActions } = await read();
-    expect(availableActions).toContain('COMPLETE');
-    const refused = locked?.attachments.find(({ inError }) => inError);
-    await georges.answer('PATCH', 'redemption.redemptionDemands/:demandId', {
-      values: { demandId: id },
-      body: { attachments: [{ documentId: refused?.documentId, fileId: 'sent' }] },
-    });
-    const { status, locked: now } = await read();
-    expect(status).toBe('UNDER_REVIEW');
-    expect(now?.attachments.map(({ inError }) => inError)).toEqual([false, false]);
+  it('for all that is locked empties the blocked account too, and leaves what is available', async () => {
+    const before = await savings(camille);
+    const { amount } = await ask(camille, { ...endOfContract, inputMode: 'TOTAL_LOCKED' });
+    ACTIONS['close-day'].apply(camille.world);
+    const after = await savings(camille);
+    expect(after.availableAmount).toEqual(before.availableAmount);
+    expect(after.amount?.value).toBeCloseTo((before.amount?.value ?? 0) - (amount?.value ?? 0), 2);
+    const left = await redeemable(camille, { earlyReleaseId: '101' });
+    expect(left.additionalInformation?.lockedInAmount).toEqual(euros(0));
   });
 
-  it('refuses more than there is, and a second demand beside the first', async () => {
-    const answer = await ask(camille, { amount: { value: 9_999_999, currencyCode: 'EUR' } });
-    expect(await answer.json()).toMatchObject({ errors: [{ code: 'REDEEMABLE_ASSETS_LIMIT' }] });
-    await ask(camille, { inputMode: 'TOTAL' });
-    expect((await ask(camille, { inputMode: 'TOTAL' })).status).toBe(409);
+  it('for everything is paid up to the personal contribution', async () => {
+    const { amount } = await ask(camille, buyingHome(camille, { personalContribution: 9000 }));
+    expect(amount).toEqual(euros(9000));
   });
 
-  it('takes from the funds that were chosen, at their price', async () => {
-    const { items } = await camille.get<RedeemableSavings>('redemption.redeemableSavings');
-    const [plan] = items;
-    const option = plan?.compartments[0]?.investmentOptions.find(
-      ({ availableAmount }) => availableAmount.value,
+  it('keeps how each option was asked, and takes an empty one as nothing', async () => {
+    const demand = await ask(
+      camille,
+      detailed(
+        { id: BALANCE, allocationUnitType: 'AMOUNT', amount: euros(200) },
+        { id: '1204-11.3101.EMPTY', allocationUnitType: 'UNIT', units: 1.25 },
+        { id: '1204-31.BCA.EMPTY', allocationUnitType: 'TOTAL' },
+      ),
     );
-    const chosen = {
-      id: option?.id,
-      allocationUnitType: 'AMOUNT',
-      amount: { value: 200, currencyCode: 'EUR' },
-    };
-    const products = [{ id: plan?.id, compartments: [{ type: 'EMPTY', investmentOptions: [chosen] }] }];
-    const demand = (await (
-      await ask(camille, { inputMode: 'QUALIFIED', products })
-    ).json()) as RedemptionDemand;
-    expect(demand.amount?.value).toBe(200);
-    expect(demand.products[0]?.compartments[0]?.investmentOptions).toHaveLength(1);
+    expect(optionsOf(demand)).toMatchObject([
+      { allocationUnitType: 'AMOUNT', amount: euros(200) },
+      { allocationUnitType: 'UNIT', units: 1.25 },
+    ]);
     await camille.answer('DELETE', 'redemption.redemptionDemands/:demandId', {
       values: { demandId: demand.id },
     });
-    expect((await camille.call('GET', 'redemption.redemptionDemands/CURRENT')).status).toBe(404);
+    expect((await camille.call('GET', CURRENT)).status).toBe(404);
+  });
+
+  it('takes the place of one that can be changed, never insurer savings, and is refused beside another', async () => {
+    const ines = await enter('ines');
+    const first = await ines.get<RedemptionDemand>(CURRENT);
+    expect(optionsOf(first).map(({ floorValueDeletionDate }) => !!floorValueDeletionDate)).toEqual([
+      false,
+      false,
+      true,
+    ]);
+    const [own, insured] = (await redeemable(ines)).additionalInformation?.accountManagerCompanyAmounts ?? [];
+    expect(insured?.amount.value).toBeGreaterThan(0);
+
+    expect((await ask(ines, {})).amount).toEqual(own?.amount);
+    const { items } = await ines.get<ItemsList<TransactionRecord>>('transaction.transactions');
+    expect(items.map(({ id }) => id)).not.toContain(first.id);
+    expect((await post(ines, {})).status).toBe(409);
+  });
+
+  it.each<[string, string, (visitor: Visitor) => object]>([
+    ['camille', 'REDEEMABLE_ASSETS_LIMIT', () => ({ inputMode: 'PARTIAL', amount: euros(9_999_999) })],
+    [
+      'camille',
+      'REDEEMABLE_ASSETS_LIMIT',
+      (visitor) => ({
+        ...buyingHome(visitor, { personalContribution: 500 }),
+        inputMode: 'PARTIAL',
+        amount: euros(500.01),
+      }),
+    ],
+    [
+      'camille',
+      'holds less',
+      () => detailed({ id: BALANCE, allocationUnitType: 'AMOUNT', amount: euros(99_999) }),
+    ],
+    ['camille', 'fewer units', () => detailed({ id: BALANCE, allocationUnitType: 'UNIT', units: 9_999 })],
+    [
+      'camille',
+      'cannot be asked by AMOUNT',
+      () => detailed({ id: '1204-11.3101.EMPTY', allocationUnitType: 'AMOUNT', amount: euros(1) }),
+    ],
+    [
+      'ines',
+      'kept by an insurer',
+      () => detailed({ id: '3307-22.3307-22-1.MANDATORY_PAYMENTS', allocationUnitType: 'TOTAL' }),
+    ],
+    ['camille', 'needs its case', () => ({ type: 'LOCKED' })],
+    ['camille', 'must be a number', (visitor) => buyingHome(visitor, { earlyReleaseId: '201' })],
+    ['camille', 'date of the event', (visitor) => buyingHome(visitor, { eventDate: null })],
+    ['camille', 'date of the event', (visitor) => buyingHome(visitor, { earlyReleaseId: 107 })],
+    ['camille', 'document is missing', (visitor) => buyingHome(visitor, { attachments: [] })],
+    [
+      'camille',
+      'document is missing',
+      (visitor) => buyingHome(visitor, { earlyReleaseId: 303, attachments: [] }),
+    ],
+    [
+      'camille',
+      'has been sent',
+      (visitor) =>
+        buyingHome(visitor, { earlyReleaseId: 801, attachments: [{ documentId: 80100, fileId: 'none' }] }),
+    ],
+    ['camille', 'INVALID_NEW_NAME', (visitor) => buyingHome(visitor, { newName: 'R2' })],
+    ['camille', 'social security', (visitor) => ({ ...buyingHome(visitor), socialSecurityNumber: null })],
+    ['hugo', 'needs the right', () => endOfContract],
+    ['lucie', 'NO_AVAILABLE_ASSETS', () => ({})],
+  ])('of %s is refused: %s', async (name, reason, changes) => {
+    const visitor = await enter(name);
+    const answer = await post(visitor, changes(visitor));
+    expect(answer.status).toBe(400);
+    expect(`${await answer.text()} ${visitor.complaints.join()}`).toContain(reason);
+  });
+
+  it('is refused once by the switch for the next demand', async () => {
+    camille.world.switches.add('refusesNextDemandMULTIPLE_FLOOR_VALUES');
+    expect(await (await post(camille, {})).text()).toContain('MULTIPLE_FLOOR_VALUES');
+    await ask(camille, {});
+  });
+
+  it('waits for a document that could not be read, and goes on with another one', async () => {
+    const georges = await enter('georges');
+    const { id, locked } = await georges.get<RedemptionDemand>(CURRENT);
+    const documentId = locked?.attachments.find(({ inError }) => inError)?.documentId;
+    const complete = async (fileId: string) => {
+      const options = { values: { demandId: id }, body: { attachments: [{ documentId, fileId }] } };
+      return (await georges.call('PATCH', 'redemption.redemptionDemands/:demandId', options)).status;
+    };
+    expect(await complete('never sent')).toBe(400);
+    expect(await complete(upload(georges))).toBe(200);
+    const { status, locked: now } = await georges.get<RedemptionDemand>(CURRENT);
+    expect(status).toBe('UNDER_REVIEW');
+    expect(now?.attachments.map(({ inError }) => inError)).toEqual([false, false]);
+    expect(await complete(upload(georges))).toBe(400);
+  });
+
+  it('in detail is simulated without an amount', async () => {
+    const { events } = await camille.answer<RedemptionTimelineSimulation>(
+      'POST',
+      'redemption.postRedemptionTimelineSimulation',
+      { body: { type: 'AVAILABLE', locked: null, ...detailed({ id: BALANCE }) } },
+    );
+    expect(events.at(-1)).toEqual({
+      code: 'EXECUTED',
+      date: '2026-03-18',
+      investmentOptions: [{ type: 'FUND', label: 'Quillane Équilibre' }],
+    });
   });
 });

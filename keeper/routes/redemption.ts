@@ -1,9 +1,10 @@
-import type { Amount } from '@core/models/common';
-import type { LockedPart } from '@core/models/demands';
+import type { DemandAttachment, LockedPart } from '@core/models/demands';
 import type {
+  DocumentValidationRequest,
   RedemptionDemand,
   RedemptionDemandProduct,
   RedemptionDemandRequest,
+  RedemptionSimulationRequest,
 } from '@core/models/redemption';
 import { pdf } from '../documents/pdf';
 import type { Api, Call } from '../http/api';
@@ -11,9 +12,10 @@ import { Failure, malformed, notFound } from '../http/failure';
 import { pathOf } from '../http/route-table';
 import { day, flag, list, number, oneOf, optional, record, text, type Shape } from '../http/shape';
 import { id, money, positive } from '../http/shape-common';
-import { earlyReleaseFamilies } from '../world/early-release';
+import { earlyReleaseFamilies, requireCase } from '../world/early-release';
 import { readAt, sendTo } from './file';
-import { holderOf } from './transaction';
+import { checkDemand, checkFiles, checkOpen } from './redemption-checks';
+import { holderOf, payoutFamilyOf } from './transaction';
 
 const inputMode = oneOf('TOTAL', 'TOTAL_LOCKED', 'QUALIFIED', 'PARTIAL');
 const type = oneOf('AVAILABLE', 'LOCKED');
@@ -26,7 +28,7 @@ const compartment = oneOf(
 );
 
 const attachments = list(
-  record<LockedPart['attachments'][number]>({
+  record<DemandAttachment>({
     documentId: number,
     fileId: text,
     supportingDocumentId: optional(id),
@@ -59,16 +61,6 @@ const products: Shape<RedemptionDemandProduct[]> = list(
   }),
 );
 
-interface DocumentCheck {
-  fileId: string;
-  earlyReleaseId: string;
-  redemptionDemandEventDate?: string;
-  redemptionDemandPersonalContributionAmount?: Amount;
-  redemptionDemandNewName?: string;
-}
-
-type TimelineRequest = Pick<RedemptionDemandRequest, 'type' | 'inputMode' | 'products' | 'locked'>;
-
 const current = ({ employee }: Call<unknown>, wanted?: string) => {
   const demand = employee.redemptions.current;
   if (!demand || (wanted !== undefined && demand.id !== wanted)) throw notFound('no demand is under way');
@@ -80,7 +72,7 @@ const withPapers = ({ employee }: Call<unknown>, demand: RedemptionDemand): Rede
   const { locked, id: demandId } = demand;
   if (!locked) return demand;
   const attachments = locked.attachments.map((one) => {
-    const values = { employeeId: employee.id, demandId, documentId: one.documentId };
+    const values = { employeeId: employee.id, demandId, documentId: String(one.documentId) };
     const href = pathOf('redemption.redemptionDemands/:demandId/attachments/:documentId', values);
     return { ...one, _links: { downloadLink: { href } } };
   });
@@ -91,7 +83,8 @@ const withPapers = ({ employee }: Call<unknown>, demand: RedemptionDemand): Rede
 export const addRedemptionRoutes = (api: Api): void => {
   api.get('redemption.redeemableSavings', (call) =>
     call.employee.redemptions.redeemable({
-      earlyReleaseId: call.query('earlyReleaseId'),
+      release: call.query('earlyReleaseId') ? requireCase(call.whole('earlyReleaseId')) : undefined,
+      personalContribution: Number(call.query('personalContribution') ?? 0),
       manager: call.query('accountManagerCompanyCode'),
     }),
   );
@@ -109,9 +102,9 @@ export const addRedemptionRoutes = (api: Api): void => {
       return undefined;
     },
     {
-      body: record<DocumentCheck>({
+      body: record<DocumentValidationRequest>({
         fileId: text,
-        earlyReleaseId: id,
+        earlyReleaseId: number,
         redemptionDemandEventDate: optional(day),
         redemptionDemandPersonalContributionAmount: optional(money),
         redemptionDemandNewName: optional(text),
@@ -120,7 +113,7 @@ export const addRedemptionRoutes = (api: Api): void => {
   );
 
   api.get('redemption.redemptionDemands/CURRENT', (call) => {
-    if (!call.employee.redemptions.hasSavings) throw new Failure(403, 'NO_ASSETS');
+    checkOpen(call);
     return withPapers(call, current(call));
   });
   api.get('transaction.redemptionDemand/:demandId', (call) => {
@@ -133,9 +126,9 @@ export const addRedemptionRoutes = (api: Api): void => {
   );
   api.post(
     'redemption.redemptionDemands',
-    ({ employee, body }) => {
-      if (employee.redemptions.current) throw new Failure(409, 'DEMAND_IN_PROGRESS');
-      return Response.json(employee.redemptions.ask(body), { status: 201 });
+    (call) => {
+      checkDemand(call);
+      return Response.json(call.employee.redemptions.ask(call.body), { status: 201 });
     },
     {
       body: record<RedemptionDemandRequest>({
@@ -154,6 +147,7 @@ export const addRedemptionRoutes = (api: Api): void => {
     'redemption.redemptionDemands/:demandId',
     (call) => {
       const demand = current(call, call.param('demandId'));
+      checkFiles(call, call.body.attachments);
       call.employee.redemptions.complete(call.body.attachments);
       return demand;
     },
@@ -161,7 +155,7 @@ export const addRedemptionRoutes = (api: Api): void => {
   );
   api.delete('redemption.redemptionDemands/:demandId', (call) => {
     current(call, call.param('demandId'));
-    call.employee.redemptions.remove(call.param('demandId'));
+    call.employee.redemptions.remove();
     return undefined;
   });
   api.delete('redemption.deleteInvestmentOptionFloorValues', (call) => {
@@ -179,11 +173,11 @@ export const addRedemptionRoutes = (api: Api): void => {
   });
   api.post(
     'redemption.postRedemptionTimelineSimulation',
-    ({ employee, body }) => ({
-      events: employee.redemptions.simulate(body),
+    (call) => ({
+      events: call.employee.redemptions.simulate(call.body),
       numberOfPayments: 1,
-      paymentMethod: { method: employee.bankDetails ? 'TRANSFER' : 'CHECK' },
+      paymentMethod: { method: payoutFamilyOf(call) },
     }),
-    { body: record<TimelineRequest>({ type, inputMode, products, locked: optional(locked) }) },
+    { body: record<RedemptionSimulationRequest>({ type, inputMode, products, locked: optional(locked) }) },
   );
 };

@@ -18,7 +18,9 @@ import { cents, euros, sumOf, type Cents } from '../world/savings/amounts';
 import type { Ledger } from '../world/savings/ledger';
 import { OperationReader } from '../world/savings/answers/operations';
 import type { Operation } from '../world/savings/portfolio';
+import { defineSwitch } from '../world/switches';
 import { readAt } from './file';
+import { closesBankDetails } from './rights';
 
 export const holderOf = ({ employee: { person } }: Call<unknown>): string =>
   `${person.firstName} ${person.lastName}`;
@@ -36,11 +38,19 @@ export const operationOf = (call: Call<unknown>, name = 'operationId'): Operatio
   return operation;
 };
 
+const imposesTransfer = defineSwitch('imposesTransfer', 'Payouts: a transfer is imposed');
+const imposesCheck = defineSwitch('imposesCheck', 'Payouts: a check is imposed');
+
+/** How savings leave. */
+export const payoutFamilyOf = ({ employee, world }: Call<unknown>): PayoutFamily =>
+  imposesTransfer(world) || (employee.bankDetails && !imposesCheck(world)) ? 'TRANSFER' : 'CHECK';
+
 /**
  * To the bank account when there is one. Without one, savings leave by a check that goes to the postal address, while
  * bonuses wait for an account. The company may pay bonuses itself, and somebody else may have a claim on everything.
  */
-const paymentMethodsOf = ({ employee }: Call, isBonus: boolean): ItemsList<PaymentMethod> => {
+const paymentMethodsOf = (call: Call, isBonus: boolean): ItemsList<PaymentMethod> => {
+  const { employee, world } = call;
   const { record, bankDetails, bankLocked, hasSeizure, isPaidByCompany } = employee;
   const channel = bankLocked ? 'CUSTOMER_SERVICE' : 'SELF_SERVICE';
   const method = (family: PayoutFamily, isEnabled: boolean, fee: number): PaymentMethod => ({
@@ -51,9 +61,9 @@ const paymentMethodsOf = ({ employee }: Call, isBonus: boolean): ItemsList<Payme
     recipient: hasSeizure
       ? { type: 'THIRD_PARTY_PAYMENT', firstName: 'Étude', lastName: 'Marceau' }
       : { type: 'EMPLOYEE' },
-    isImposed: hasSeizure,
+    isImposed: hasSeizure || imposesTransfer(world) || imposesCheck(world),
     administrativeFees: { employeeSupported: { includingTaxAmount: euros(fee) } },
-    bankAccountModificationChannel: channel,
+    bankAccountModificationChannel: closesBankDetails(world) ? 'CUSTOMER_SERVICE' : channel,
     ...(family === 'TRANSFER' &&
       bankDetails && {
         bankAccount: {
@@ -76,7 +86,7 @@ const paymentMethodsOf = ({ employee }: Call, isBonus: boolean): ItemsList<Payme
         },
       }),
   });
-  const byTransfer = isBonus || !!bankDetails;
+  const byTransfer = isBonus || payoutFamilyOf(call) === 'TRANSFER';
   return { items: [method('TRANSFER', byTransfer, 0), method('CHECK', !byTransfer, 1_200)] };
 };
 

@@ -1,5 +1,7 @@
+import type { CmsDocument } from '@core/models/cms';
 import type { EarlyReleaseCase, EarlyReleaseFamily } from '@core/models/redemption';
 import { publicDocument } from '../documents/public-document';
+import { Failure, malformed } from '../http/failure';
 import { pathOf } from '../http/route-table';
 import { addMonths, type Day } from './day';
 import type { Say } from './cms';
@@ -9,13 +11,17 @@ type Rule = Partial<
   Pick<EarlyReleaseCase, 'provideDateOfEvent' | 'providePersonalContribution' | 'provideNameChange'>
 >;
 
-interface Case extends Rule {
+export interface Case extends Rule {
   id: number;
   code: string;
   title: Text;
   /** Each entry is one paper, or several of which one will do. */
   documents: readonly (readonly string[])[];
+  /** Takes no documents besides. */
+  withoutOthers?: boolean;
   plans: readonly ('PEE' | 'PER')[];
+  /** Listed, but open to none of the sample employees. */
+  isRefused?: boolean;
 }
 
 interface Family {
@@ -25,9 +31,12 @@ interface Family {
   title: Text;
   text: Text;
   cases: readonly Case[];
+  video?: Text;
 }
 
 const both = ['PEE', 'PER'] as const;
+
+export const LEGAL_AGE_CASE = 107;
 
 /** The legal reasons for an early release. */
 const FAMILIES: readonly Family[] = [
@@ -49,6 +58,14 @@ const FAMILIES: readonly Family[] = [
         plans: both,
         provideDateOfEvent: true,
       },
+      {
+        id: LEGAL_AGE_CASE,
+        code: 'AGELEGAL',
+        title: ['Âge légal de la retraite', 'Legal retirement age'],
+        documents: [['PIECE_IDENTITE']],
+        plans: ['PER'],
+        provideDateOfEvent: true,
+      },
     ],
   },
   {
@@ -60,6 +77,7 @@ const FAMILIES: readonly Family[] = [
       '<p>L’achat ou la construction de votre résidence principale ouvre votre épargne pendant six mois.</p>',
       '<p>Buying or building your main home opens your savings for six months.</p>',
     ],
+    video: ['Acheter avec son épargne', 'Buying with your savings'],
     cases: [
       {
         id: 201,
@@ -108,6 +126,13 @@ const FAMILIES: readonly Family[] = [
         plans: ['PEE'],
         provideDateOfEvent: true,
       },
+      {
+        id: 303,
+        code: 'FAMMARIAGEAUTRE',
+        title: ['Autre union reconnue', 'Other recognised union'],
+        documents: [],
+        plans: ['PEE'],
+      },
     ],
   },
   {
@@ -129,6 +154,55 @@ const FAMILIES: readonly Family[] = [
       },
     ],
   },
+  {
+    id: 10,
+    code: 'FAMCESSATION',
+    featureCode: 'CDD_CESSATION',
+    title: ['Fin du contrat de travail', 'End of employment'],
+    text: [
+      '<p>Quand vous quittez votre entreprise, elle nous en informe et votre épargne d’entreprise s’ouvre.</p>',
+      '<p>When you leave your company, it tells us and your company savings open.</p>',
+    ],
+    cases: [
+      {
+        id: 101,
+        code: 'FINCONTRAT',
+        title: ['Fin du contrat de travail', 'End of the employment contract'],
+        documents: [],
+        withoutOthers: true,
+        plans: ['PEE'],
+        provideDateOfEvent: true,
+      },
+      {
+        id: 1001,
+        code: 'EXPIRATION',
+        title: ['Fin des droits au chômage', 'End of unemployment benefit'],
+        documents: [['CERTIFICAT_TRAVAIL']],
+        plans: ['PER'],
+        provideDateOfEvent: true,
+        isRefused: true,
+      },
+    ],
+  },
+  {
+    id: 12,
+    code: 'FAMEXCEPTIONNEL',
+    featureCode: 'CDD_EXCEPTIONNEL',
+    title: ['Déblocage exceptionnel', 'Exceptional release'],
+    text: [
+      '<p>Une mesure temporaire ouvre votre épargne d’entreprise pour acheter des biens ou des services.</p>',
+      '<p>A temporary measure opens your company savings to buy goods or services.</p>',
+    ],
+    cases: [
+      {
+        id: 1201,
+        code: 'EXCEPTIONNEL',
+        title: ['Déblocage exceptionnel', 'Exceptional release'],
+        documents: [['ATTESTATION_HONNEUR']],
+        plans: ['PEE'],
+      },
+    ],
+  },
 ];
 
 /** The case with a model to fill in, found on the editors' page about its family. */
@@ -137,14 +211,32 @@ const WITH_MODEL = 201;
 const READABLE: readonly string[] = ['COMPROMIS_VENTE', 'ACTE_VENTE', 'ACTE_MARIAGE'];
 
 /** Papers of one case; whatever is sent besides comes last. */
-const papersOf = ({ id, documents }: Case) =>
-  [...documents, ['AUTRE']].map((codes, group) =>
+const papersOf = ({ id, documents, withoutOthers }: Case) =>
+  [...documents, ...(withoutOthers ? [] : [['AUTRE']])].map((codes, group) =>
     codes.map((code, alternative) => ({ id: id * 100 + group * 10 + alternative, code })),
   );
 
-export const codeOfPaper = (documentId: number): string =>
-  FAMILIES.flatMap(({ cases }) => cases.flatMap(papersOf).flat()).find(({ id }) => id === documentId)?.code ??
-  'AUTRE';
+const CASES = FAMILIES.flatMap(({ cases }) => cases);
+
+export const codeOfPaper = (documentId: number): string => {
+  const paper = CASES.flatMap(papersOf)
+    .flat()
+    .find(({ id }) => id === documentId);
+  if (!paper) throw malformed(`there is no document ${documentId}`);
+  return paper.code;
+};
+
+/** Each group needs one of its papers; in a case without any, the other documents take their place. */
+export const lacksPapers = (release: Case, sent: readonly { documentId: number }[]): boolean =>
+  papersOf(release)
+    .slice(0, release.documents.length || 1)
+    .some((papers) => !papers.some(({ id }) => sent.some(({ documentId }) => documentId === id)));
+
+export const excludesMandatoryPayments = ({ id }: Case): boolean => id === 201;
+
+/** The legal age may have been reached at any time. */
+export const earliestEventOf = ({ id, provideDateOfEvent }: Case, today: Day): Day | undefined =>
+  provideDateOfEvent && id !== LEGAL_AGE_CASE ? addMonths(today, -6) : undefined;
 
 export const earlyReleaseFamilies = (today: Day, employeeId: string): EarlyReleaseFamily[] =>
   FAMILIES.map((family) => ({
@@ -154,8 +246,8 @@ export const earlyReleaseFamilies = (today: Day, employeeId: string): EarlyRelea
     earlyReleases: family.cases.map((one): EarlyReleaseCase => ({
       id: one.id,
       code: one.code,
-      supportingDocuments: papersOf(one).map((papers, group, all) => ({
-        id: group === all.length - 1 ? 'OTHER' : String(group + 1),
+      supportingDocuments: papersOf(one).map((papers, group) => ({
+        id: group === one.documents.length ? 'OTHER' : String(group + 1),
         documents: papers.map(({ id, code }) => {
           const href = pathOf('redemption.documentValidations', { employeeId, documentId: id });
           return { id, code, ...(READABLE.includes(code) && { _links: { validationLink: { href } } }) };
@@ -165,23 +257,42 @@ export const earlyReleaseFamilies = (today: Day, employeeId: string): EarlyRelea
       maxSupportingDocuments: 5,
       filesMaxSize: 5_120,
       filesFormats: [{ fileExtensions: ['pdf', 'jpg', 'jpeg', 'png'] }],
-      products: one.plans.map((code) => ({ code, ...(one.provideDateOfEvent && { delayInMonth: 6 }) })),
+      products: one.plans.map((code) => ({ code, ...(earliestEventOf(one, today) && { delayInMonth: 6 }) })),
       provideDateOfEvent: one.provideDateOfEvent ?? false,
       providePersonalContribution: one.providePersonalContribution ?? false,
       provideNameChange: one.provideNameChange ?? false,
-      ...(one.provideDateOfEvent && { minimumEventDate: addMonths(today, -6) }),
+      minimumEventDate: earliestEventOf(one, today),
     })),
   }));
 
-export const findCase = (id: string | number): Case | undefined =>
-  FAMILIES.flatMap(({ cases }) => cases).find((one) => one.id === Number(id));
+export const requireCase = (id: number): Case => {
+  const release = CASES.find((one) => one.id === id);
+  if (!release) throw malformed(`there is no case ${id}`);
+  if (release.isRefused)
+    throw new Failure(400, 'UNAUTHORIZED_EARLY_RELEASE', undefined, { earlyReleaseId: String(id) });
+  return release;
+};
 
-const productsOf = ({ plans, id }: Case) =>
-  plans.map((code) => ({
+const productsOf = (release: Case) =>
+  release.plans.map((code) => ({
     code,
     displayableCode: code,
-    excludingMandatoryInvestment: id === 201 && code === 'PER',
+    excludingMandatoryInvestment: excludesMandatoryPayments(release) && code === 'PER',
   }));
+
+const documentsOf = ({ cases, video }: Family, say: Say): CmsDocument[] => {
+  const model: CmsDocument = {
+    type: 'ATTESTATION',
+    title: say('Attestation sur l’honneur', 'Sworn statement'),
+    format: 'PDF',
+    url: publicDocument('forms', 'attestation-residence-principale'),
+  };
+  const url = 'https://youtu.be/residence-principale';
+  return [
+    ...(video ? [{ type: 'VIDEO', title: say(...video), format: 'VIDEO', url } as const] : []),
+    ...(cases.some(({ id }) => id === WITH_MODEL) ? [model] : []),
+  ];
+};
 
 /** The CMS page about one family of reasons. */
 export const reasonOf = (family: Family, say: Say) => ({
@@ -190,16 +301,7 @@ export const reasonOf = (family: Family, say: Say) => ({
   shortTitle: say(...family.title),
   summary: say(...family.title),
   content: say(...family.text),
-  documents: family.cases.some(({ id }) => id === WITH_MODEL)
-    ? [
-        {
-          type: 'ATTESTATION' as const,
-          title: say('Attestation sur l’honneur', 'Sworn statement'),
-          format: 'PDF' as const,
-          url: publicDocument('forms', 'attestation-residence-principale'),
-        },
-      ]
-    : [],
+  documents: documentsOf(family, say),
   applicableProducts: family.cases
     .flatMap(productsOf)
     .filter(({ code }, index, all) => all.findIndex((other) => other.code === code) === index),

@@ -105,6 +105,7 @@ const CASES: ByAccount<Case> = {
   },
   lucie: {
     record: {
+      intermediary: { id: 25000, label: 'Brevalt' },
       address: {
         lines: ['3 IMPASSE DU PUITS'],
         zipCode: '44000',

@@ -31,7 +31,7 @@ export interface Operation {
   planned?: readonly Lot[];
   /** Taken off each line of a payment before it was invested. */
   charges?: { fees: Cents; socialContributions: Cents };
-  /** Part of a payment that went to a blocked account, where it buys no units. */
+  /** The part that went to a blocked account or left one, where money buys no units. */
   blocked?: { plan: Plan; cents: Cents };
   /** Where the details stand, when not where those of its kind are. */
   place?: Place;
@@ -153,6 +153,27 @@ export class Portfolio {
         this.ledger.exits.push(exit);
         return [exit];
       });
+  }
+
+  /** Takes money out of a blocked account, the oldest exercise first. Past operations keep the exercises as they were. */
+  takeBlocked(plan: Plan, wanted: Cents): void {
+    let left = wanted;
+    const kept = this.ledger.interests.splice(0).flatMap((exercise) => {
+      if (exercise.plan !== plan) return [exercise];
+      const { cents, capitalised } = exercise;
+      const taken = Math.min(left, cents + capitalised);
+      left -= taken;
+      const rest = cents + capitalised - taken;
+      return rest
+        ? [{ ...exercise, cents: Math.min(cents, rest), capitalised: Math.max(rest - cents, 0) }]
+        : [];
+    });
+    this.ledger.interests.push(...kept);
+  }
+
+  /** Money that an earlier release opened, and that was left invested. */
+  releaseOldest(plan: Plan, lots: number, day: Day): void {
+    for (const lot of this.ledger.lots.filter((one) => one.plan === plan).slice(0, lots)) lot.release = day;
   }
 
   /** Puts money that has left some lots into others; it keeps its origin, and its lock unless a new one begins. */

@@ -308,11 +308,25 @@ export const longTimeSaver = (today: Day): Portfolio => {
   return portfolio;
 };
 
-/** One company later: the same person has just begun there. */
+/** One company later: the same person has just begun there, and has a retirement plan with the other insurer. */
 export const newAccount = (today: Day): Portfolio => {
   const portfolio = new Portfolio(today);
   const plan = portfolio.add(pee({ id: '2210-11', convention: 1 }));
   portfolio.yearly(plan, { on: '05-16', from: 3, cents: 61_250, origin: 'INT', into: [[balance, 100]] });
+  const insured = portfolio.add(
+    per({
+      id: '2210-23',
+      convention: 3,
+      code: 'PERCOI',
+      shownCode: 'PERO',
+      label: 'Plan d’épargne retraite obligatoire',
+      manager: 'BRQ',
+      contract: 'BRQ-51260',
+      funds: [insurer],
+    }),
+  );
+  portfolio.yearly(insured, { on: '03-31', from: 3, cents: 42_000, origin: 'VOB', into: [[insurer, 100]] });
+  portfolio.releaseOldest(insured, 1, yearsAgo(today, 1, '06-01'));
   return portfolio;
 };
 
@@ -378,6 +392,7 @@ export const insuredSaver = (today: Day): Portfolio => {
     into: [[balance, 100]],
   });
   portfolio.yearly(insured, { on: '03-31', from: 7, cents: 96_000, origin: 'VOB', into: [[guided, 100]] });
+  for (const plan of [retirement, insured]) portfolio.releaseOldest(plan, 1, yearsAgo(today, 2, '06-01'));
   return portfolio;
 };
 

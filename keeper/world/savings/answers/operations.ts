@@ -80,6 +80,13 @@ const blockedLines = ({ blocked, askedOn, status }: Operation): InvestedLine[] =
   ];
 };
 
+const blockedProducts = ({ blocked }: Operation) => {
+  if (!blocked) return [];
+  const { id, shownCode, label } = blocked.plan;
+  const investmentOptions = [{ id: '0', type: 'BCA' as const, label, gross: euros(blocked.cents) }];
+  return [{ id, displayableCode: shownCode, investmentOptions }];
+};
+
 /** What a partner insurer keeps of a payment that is taken back. */
 const INSURER_FEES: Cents = 1_500;
 
@@ -287,16 +294,19 @@ export class OperationReader {
           net: euros((operation.asked?.cents ?? gross) - levies),
           date: addDays(operation.askedOn, 5),
           method: 'TRANSFER',
-          products: groupsOf(exits, ({ lot }) => lot.plan).map(([plan, ofPlan]) => ({
-            id: plan.id,
-            displayableCode: plan.shownCode,
-            investmentOptions: groupsOf(ofPlan, ({ lot }) => lot.fund).map(([fund, sold]) => ({
-              id: String(fund.id),
-              type: 'FUND',
-              label: fund.label,
-              ...this.sold(fund, sold, 'gross'),
+          products: [
+            ...groupsOf(exits, ({ lot }) => lot.plan).map(([plan, ofPlan]) => ({
+              id: plan.id,
+              displayableCode: plan.shownCode,
+              investmentOptions: groupsOf(ofPlan, ({ lot }) => lot.fund).map(([fund, sold]) => ({
+                id: String(fund.id),
+                type: 'FUND' as const,
+                label: fund.label,
+                ...this.sold(fund, sold, 'gross'),
+              })),
             })),
-          })),
+            ...blockedProducts(operation),
+          ],
         },
       ],
       taxExemptionDemand: false,

@@ -9,7 +9,7 @@ import { DonutCaptionPosition, type DonutModel } from '@widgets/charts/donut-mod
 import { HorizontalRepartitionBarComponent } from '@widgets/charts/horizontal-repartition-bar-component';
 
 const TEXTS = 'component.advice.profit-sharing.presenting-advice';
-const NAMED_CLASSES = ['ACTION', 'OBLIGATIONS', 'MONETAIRE', 'DIVERSIFIE'];
+const NAMED_CLASSES = ['ACTION', 'OBLIGATIONS', 'MONETAIRE', 'MIXTE', 'FONDS_EURO', 'TITRE_ENTREPRISE'];
 
 /** An advice by fund and by asset class. */
 @Component({

@@ -1,7 +1,7 @@
-import { expect, test } from '../../support';
-import { adviceAmount, advicePage, consent, placeAdvised } from '../advised';
-import { continueOn, fundPage, placementPage, PLAN } from '../placement';
-import { ALLOCATION, openReply } from '../reply';
+import { expect, test } from '../support';
+import { adviceAmount, advicePage, consent, placeAdvised } from './advised';
+import { continueOn, fundPage, placementPage, PLAN } from './placement';
+import { ALLOCATION, openReply } from './reply';
 
 test('the advised placement', async ({ app, page }) => {
   const show = async (name: string, text: string) => {

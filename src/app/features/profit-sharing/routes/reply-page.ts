@@ -18,6 +18,3 @@ export const replyPage = (address: string, load: Load, options: PageOptions): Ro
 /** The same page twice: for profit sharing, which is mandatory, and for an incentive. */
 export const twinPages = (step: BoStep, load: Load, options: (mandatory: boolean) => PageOptions): Route[] =>
   [true, false].map((mandatory) => replyPage(boAddress(step, mandatory), load, options(mandatory)));
-
-/** Stands for a page that is not built yet. */
-export const coming: Load = () => import('@widgets/coming/coming-page').then((m) => m.ComingPage);

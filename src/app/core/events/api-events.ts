@@ -22,7 +22,13 @@ export interface ApiErrorBody {
 
 export interface ApiErrorItem {
   code: string;
-  additionalInformation?: { requestId?: string };
+  additionalInformation?: {
+    requestId?: string;
+    earlyReleaseId?: number | string;
+    /** In euros. */
+    askedAmount?: number | string;
+    maximumAmount?: number | string;
+  };
 }
 
 export const PageErrorEvent = valueSet('ERROR_POPUP_EVENT', 'ERROR_DATA_UNAVAILABLE_EVENT');

@@ -173,9 +173,9 @@ export interface RedemptionDemand {
       creationDate: string;
       /** Refused by the keeper. */
       inError: boolean;
-      _links?: { downloadLink: HateoasLink };
+      _links?: { downloadLink?: HateoasLink };
     }[];
-    decline?: { reasonIds: number[]; comment?: { comment: string } };
+    decline?: { reasonIds?: number[]; comment?: { comment: string } };
   };
 }
 

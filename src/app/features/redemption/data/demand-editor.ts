@@ -1,0 +1,78 @@
+import { inject, Injectable } from '@angular/core';
+import type { RedeemableSaving, RedeemableSavingCompartment } from '../models/redeemable-savings';
+import { RedemptionMode, type RedemptionType } from '../models/redemption-values';
+import { toggleSelectAllSavingsForRedeemableSaving } from '../rules/placement-rules';
+import {
+  filterRedeemableSavingDataWithoutVoluntaryPayments,
+  withNothingAsked,
+  withOrigins,
+} from '../rules/savings-tree';
+import { RedemptionStore } from './redemption-store';
+
+/** Writes the employee's entries into the tree, which is also the cache of the loaded savings. */
+@Injectable({ providedIn: 'root' })
+export class DemandEditor {
+  private readonly store = inject(RedemptionStore);
+
+  updateRedemptionType(redemptionType: RedemptionType): void {
+    if (redemptionType !== this.store.state.redemptionType) this.store.drop('savings', 'simulation');
+    this.store.patchState({ redemptionType });
+  }
+
+  clearEntries(): void {
+    this.restoreRedeemableSavingData();
+    const data = this.store.state.redeemableSavingData;
+    this.store.patchState({
+      redeemableSavingData: data && withNothingAsked(data),
+      selectedRedeemableSaving: undefined,
+      selectedCompartment: undefined,
+      excludeDeductibleVoluntaryPayments: false,
+      redemptionInputMode: undefined,
+      redemptionMode: undefined,
+      simplePlaceAmount: undefined,
+      enableFloorValue: false,
+      otherName: undefined,
+      isDemandPosted: false,
+    });
+  }
+
+  /** The web API has no input mode for this: it is a detailed demand for all of every remaining option. */
+  selectAllWithoutVoluntaryPayments(): void {
+    const whole = this.store.state.setAsideSavingData ?? this.store.state.redeemableSavingData;
+    if (!whole) return;
+    const selection = structuredClone(filterRedeemableSavingDataWithoutVoluntaryPayments(whole));
+    for (const saving of selection.redeemableSavings) toggleSelectAllSavingsForRedeemableSaving(true, saving);
+    this.store.patchState({
+      setAsideSavingData: whole,
+      redeemableSavingData: selection,
+      redemptionInputMode: 'QUALIFIED',
+      redemptionMode: RedemptionMode.DETAILED,
+    });
+  }
+
+  restoreRedeemableSavingData(): void {
+    const whole = this.store.state.setAsideSavingData;
+    if (whole) this.store.patchState({ redeemableSavingData: whole, setAsideSavingData: undefined });
+  }
+
+  /** The plan's other origins stay: a working copy shows none that is excluded. */
+  writeOrigins(savingId: string, origins: readonly RedeemableSavingCompartment[]): void {
+    const data = this.store.state.redeemableSavingData;
+    if (!data) return;
+    const write = (saving: RedeemableSaving) =>
+      saving.id === savingId ? withOrigins(saving, origins) : saving;
+    this.store.patchState({
+      redeemableSavingData: { ...data, redeemableSavings: data.redeemableSavings.map(write) },
+    });
+  }
+
+  updateCompartmentOnSelectedRedeemableSaving(compartment: RedeemableSavingCompartment): void {
+    const saving = this.store.state.selectedRedeemableSaving;
+    if (saving) this.store.patchState({ selectedRedeemableSaving: withOrigins(saving, [compartment]) });
+  }
+
+  updateImportantNoteAboutTax(importantNoteAboutTax: string | null): void {
+    const data = this.store.state.redeemableSavingData;
+    if (data) this.store.patchState({ redeemableSavingData: { ...data, importantNoteAboutTax } });
+  }
+}

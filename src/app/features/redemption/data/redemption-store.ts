@@ -1,0 +1,76 @@
+import { inject, Injectable } from '@angular/core';
+import { defer, filter, type MonoTypeOperatorFunction, Subject, takeUntil } from 'rxjs';
+import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
+import { TraceService } from '@core/analytics/trace-service';
+import type { ErrorPopupData } from '@core/events/api-events';
+import { EventBus } from '@core/events/event-bus';
+import { ObservableStore } from '@core/store/observable-store';
+import { initialRedemptionState, type RedemptionState } from '../models/redemption-state';
+
+type Load =
+  | 'savings'
+  | 'attestations'
+  | 'simulation'
+  | 'families'
+  | 'payout'
+  | 'demand'
+  | 'timeline'
+  | 'donut'
+  | 'declined';
+
+/** The state of the redemption pages, from one opening of the entry page to the next. Pages use the facade. */
+@Injectable({ providedIn: 'root' })
+export class RedemptionStore extends ObservableStore<RedemptionState> {
+  private readonly bus = inject(EventBus);
+  private readonly traces = inject(TraceService);
+  private readonly resets = new Subject<void>();
+  private readonly drops = new Subject<Load>();
+
+  constructor() {
+    super(initialRedemptionState());
+  }
+
+  /** Also drops every load under way. Writes run on. */
+  reset(): void {
+    this.resets.next();
+    this.setState({
+      ...initialRedemptionState(),
+      inProgressDemandAlertMessage: this.state.nextEntryAlertMessage,
+    });
+  }
+
+  /** A dropped load completes without a value. */
+  drop(...loads: Load[]): void {
+    for (const load of loads) this.drops.next(load);
+  }
+
+  /** Drops the load of this kind that is under way; the next one, or a reset, drops this one. */
+  latest<T>(load: Load): MonoTypeOperatorFunction<T> {
+    return (request) =>
+      defer(() => {
+        this.drop(load);
+        return request.pipe(
+          takeUntil(this.drops.pipe(filter((dropped) => dropped === load))),
+          this.untilReset(),
+        );
+      });
+  }
+
+  untilReset<T>(): MonoTypeOperatorFunction<T> {
+    return takeUntil(this.resets);
+  }
+
+  setPageUnavailable(pageUnavailable: boolean): void {
+    this.patchState({ pageUnavailable });
+    this.traceError();
+  }
+
+  /** An explicitly empty `redirectUrl` keeps the employee on the page. */
+  setPageInError(options?: ErrorPopupData): void {
+    this.bus.publish('ERROR_POPUP_EVENT', { ...this.state.displayPopupErrorOptions, ...options });
+  }
+
+  traceError(): void {
+    this.traces.trace({ analyticsData: RedemptionTraces.REDEMPTION_ERROR_LOAD });
+  }
+}

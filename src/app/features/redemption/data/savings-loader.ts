@@ -1,0 +1,107 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { catchError, defer, EMPTY, map, type Observable, of, tap, throwError } from 'rxjs';
+import { Requests } from '@core/api/requests';
+import { RedemptionService } from '@core/api/services/redemption-service';
+import { UserProvider } from '@core/context/user-provider';
+import { EventBus } from '@core/events/event-bus';
+import { ApiErrorHelper } from '@core/helpers/api-error-helper';
+import type { RedeemableSavings } from '@core/models/redemption';
+import { SavingFacade } from '@features/savings/public';
+import { RedeemableSavingsViewModel } from '../builders/redeemable-savings-view-model';
+import { RedemptionHomeDonutViewModel } from '../builders/redemption-home-donut-view-model';
+import { RedemptionTexts } from '../builders/redemption-texts';
+import type { RedemptionHomeDonut } from '../models/redeemable-savings';
+import type { RedemptionState } from '../models/redemption-state';
+import { UNAUTHORIZED_EARLY_RELEASE_CODE } from '../rules/constants';
+import { RedemptionStore } from './redemption-store';
+
+const REFUSALS = 'component.redemption.errors.redeemableSaving';
+
+const isCached = (state: RedemptionState): boolean =>
+  !!state.redeemableSavingData &&
+  state.loadedAccountManagerCompany === state.accountManagerCompany &&
+  state.loadedRedemptionEarlyReleaseId === state.selectedRedemptionEarlyRelease?.id &&
+  state.loadedRedemptionType === state.redemptionType;
+
+/** Loads the redeemable savings, and the summary of the home page. */
+@Injectable({ providedIn: 'root' })
+export class SavingsLoader {
+  private readonly store = inject(RedemptionStore);
+  private readonly service = inject(RedemptionService);
+  private readonly savings = inject(SavingFacade);
+  private readonly user = inject(UserProvider);
+  private readonly requests = inject(Requests);
+  private readonly bus = inject(EventBus);
+  private readonly texts = inject(RedemptionTexts);
+  private readonly trees = inject(RedeemableSavingsViewModel);
+  private readonly donuts = inject(RedemptionHomeDonutViewModel);
+
+  loadRedeemableSavings(force: boolean): Observable<RedeemableSavings> {
+    return defer(() => {
+      const { state } = this.store;
+      return force || !isCached(state) ? this.request(state, force) : of({ items: [] });
+    }).pipe(this.store.latest('savings'));
+  }
+
+  loadDatasForHomeDonut(): Observable<RedemptionHomeDonut> {
+    return defer(() => this.savings.getSavingWithoutGainOrLoss()).pipe(
+      map((savings) => this.donuts.buildRedemptionHomeDonut(savings)),
+      tap((redemptionHomeDonut) => this.store.patchState({ redemptionHomeDonut })),
+      this.store.latest('donut'),
+    );
+  }
+
+  private request(asked: RedemptionState, withEligibility: boolean): Observable<RedeemableSavings> {
+    return this.service
+      .getRedeemableSavings(
+        this.user.requireEmployeeId(),
+        asked.selectedRedemptionEarlyRelease?.id,
+        withEligibility ? asked.earlyReleaseDateOfEvent : undefined,
+        withEligibility ? asked.earlyReleasePersonalContribution : undefined,
+        asked.accountManagerCompany,
+      )
+      .pipe(
+        this.requests.pending(),
+        tap((answer) => this.keep(answer, asked)),
+        catchError((failure: unknown) => {
+          const errorMessage = this.findRefusal(failure);
+          if (!errorMessage) return throwError(() => failure);
+          this.bus.publish('ERROR_POPUP_EVENT', { errorMessage });
+          return EMPTY;
+        }),
+      );
+  }
+
+  private keep({ items, additionalInformation }: RedeemableSavings, asked: RedemptionState): void {
+    const amounts = this.trees.buildRedeemableSavingsAmounts(additionalInformation, items);
+    this.store.patchState({
+      redeemableSavingsAmounts: amounts,
+      hasKvoSavings: (amounts.kvoSavingsAccountManagerCompany?.amount ?? 0) > 0,
+      hasInsurerSavings: (amounts.insurerSavingsAccountManagerCompany?.amount ?? 0) > 0,
+      loadedAccountManagerCompany: asked.accountManagerCompany,
+      loadedRedemptionEarlyReleaseId: asked.selectedRedemptionEarlyRelease?.id,
+      loadedRedemptionType: asked.redemptionType,
+      redeemableSavingData: this.trees.buildRedeemableSavingData(
+        items,
+        additionalInformation,
+        asked.redemptionType,
+      ),
+      setAsideSavingData: undefined,
+      inputModesAvailable: additionalInformation?.inputModesAvailable ?? this.store.state.inputModesAvailable,
+    });
+  }
+
+  /** The key of the text that explains this refusal, if there is one. */
+  private findRefusal(failure: unknown): string | undefined {
+    if (!(failure instanceof HttpErrorResponse) || failure.status !== 400) return undefined;
+    const error = ApiErrorHelper.getFirstError(failure);
+    if (!error) return undefined;
+    const key = `${REFUSALS}.${error.code}`;
+    const caseId =
+      error.code === UNAUTHORIZED_EARLY_RELEASE_CODE && error.additionalInformation?.earlyReleaseId;
+    return (caseId ? [`${key}.${caseId}`, key] : [key]).find((candidate) =>
+      this.texts.existMessage(candidate),
+    );
+  }
+}

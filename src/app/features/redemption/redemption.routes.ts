@@ -1,10 +1,14 @@
 import type { Routes } from '@angular/router';
-import { MenuId } from '@core/navigation/menu-id';
-import { EarlyReleaseRoute } from '@core/navigation/routes/early-release-route';
-import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
-import { comingPages } from '@widgets/coming/coming-routes';
+import { blockedRoutes } from './blocked/blocked.routes';
+import { demandRoutes } from './demand/demand.routes';
+import { earlyReleaseRoutes } from './early-release/early-release.routes';
+import { followUpRoutes } from './follow-up/follow-up.routes';
+import { placementRoutes } from './placement/placement.routes';
 
 export default [
-  comingPages(RedemptionRoute.REDEMPTION_HOME, 'component.common.operations', MenuId.OPERATIONS),
-  comingPages(EarlyReleaseRoute.EARLY_RELEASE, 'component.common.early-release'),
+  ...demandRoutes,
+  ...placementRoutes,
+  ...blockedRoutes,
+  ...followUpRoutes,
+  ...earlyReleaseRoutes,
 ] satisfies Routes;

@@ -1,0 +1,72 @@
+import type { Routes } from '@angular/router';
+import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
+import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
+import { page } from '@core/navigation/page-route';
+import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
+import { comingPage } from '../routes/coming-page';
+import { requireCase, requireCourse, requireFamily, requireSavings } from '../routes/guards';
+import { releaseTrace } from '../routes/route-traces';
+
+/** The steps of an early release, and the choice of the account manager, which both courses share. */
+export const blockedRoutes: Routes = [
+  page(RedemptionRoute.REDEMPTION_BLOCKED_RELEASE_FAMILY_CHOICE, comingPage, {
+    title: 'component.redemption.release-choice.family-breadcrumb',
+    back: RedemptionRoute.REDEMPTION_HOME,
+    blockingMessages: 'EC_EP_OP_DMD_RMB_DEBLO_RMB',
+    guards: [requireCourse],
+    trace: RedemptionTraces.REDEMPTION_EARLY_RELEASE_CHOICE_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_RELEASE_FAMILY_CHOICE,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_RELEASE_ITEM_CHOICE, comingPage, {
+    ownHeader: true,
+    guards: [requireFamily],
+    trace: releaseTrace('REDEMPTION_EARLY_RELEASE_REASON_CHOICE_LOAD'),
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_RELEASE_ITEM_CHOICE,
+  }),
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_MANAGER_CHOICE, comingPage, {
+    ownHeader: true,
+    guards: [requireSavings],
+    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_MANAGER_CHOICE,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_MANAGER_CHOICE, comingPage, {
+    ownHeader: true,
+    guards: [requireSavings],
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_MANAGER_CHOICE,
+  }),
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_INSURER, comingPage, {
+    ownHeader: true,
+    guards: [requireSavings],
+    trace: releaseTrace('REDEMPTION_INSURER_DOCUMENTS_LOAD'),
+    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_INSURER,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_INSURER, comingPage, {
+    ownHeader: true,
+    guards: [requireSavings],
+    trace: releaseTrace('REDEMPTION_INSURER_DOCUMENTS_LOAD'),
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_INSURER,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_RELEASE_RECAP, comingPage, {
+    ownHeader: true,
+    guards: [requireCase],
+    trace: releaseTrace('REDEMPTION_RELEASE_RECAP_LOAD'),
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_RELEASE_RECAP,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_ELIGIBLE_SAVINGS, comingPage, {
+    ownHeader: true,
+    guards: [requireCase],
+    trace: releaseTrace('REDEMPTION_ELIGIBLE_SAVINGS_LOAD'),
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_ELIGIBLE_SAVINGS,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_ELIGIBLE_SAVINGS_RESULTS, comingPage, {
+    ownHeader: true,
+    guards: [requireCase],
+    trace: RedemptionTraces.REDEMPTION_ELIGIBLE_SAVINGS_RESULTS_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_ELIGIBLE_SAVINGS_RESULTS,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_PJ, comingPage, {
+    ownHeader: true,
+    guards: [requireCase],
+    trace: RedemptionTraces.REDEMPTION_PJ_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_PJ,
+  }),
+];

@@ -1,0 +1,63 @@
+import type { Routes } from '@angular/router';
+import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
+import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
+import { page } from '@core/navigation/page-route';
+import { OperationsRoute } from '@core/navigation/routes/operations-route';
+import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
+import { comingPage } from '../routes/coming-page';
+import { requireEntry, requireInputMode, requirePostedDemand, requireSavings } from '../routes/guards';
+import { endingTrace } from '../routes/route-traces';
+
+/** The frame of both courses: entry, home, choice, recap and ending. */
+export const demandRoutes: Routes = [
+  page(RedemptionRoute.REDEMPTION_IN_PROGRESS_DEMAND, comingPage, {
+    title: 'component.redemption.breadcrumb.home',
+    back: OperationsRoute.ROOT,
+    blockingMessages: 'EP_OP_DMD_RMB',
+    log: MobileLogFeatureCode.REDEMPTION_IN_PROGRESS_DEMAND,
+  }),
+  page(RedemptionRoute.REDEMPTION_HOME, comingPage, {
+    title: 'component.redemption.breadcrumb.home',
+    back: OperationsRoute.ROOT,
+    blockingMessages: 'EP_OP_DMD_RMB',
+    guards: [requireEntry],
+    trace: RedemptionTraces.REDEMPTION_HOME_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_HOME,
+  }),
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_CHOICE, comingPage, {
+    ownHeader: true,
+    blockingMessages: 'EC_EP_OP_DMD_RMB_DSP_RMB',
+    guards: [requireSavings],
+    trace: RedemptionTraces.REDEMPTION_CHOICE_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_CHOICE,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_CHOICE, comingPage, {
+    ownHeader: true,
+    blockingMessages: 'EC_EP_OP_DMD_RMB_DSP_RMB',
+    guards: [requireSavings],
+    trace: RedemptionTraces.REDEMPTION_CHOICE_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_CHOICE,
+  }),
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_RECAP, comingPage, {
+    ownHeader: true,
+    guards: [requireInputMode],
+    trace: RedemptionTraces.REDEMPTION_RECAP_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_RECAP,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_RECAP, comingPage, {
+    ownHeader: true,
+    guards: [requireInputMode],
+    trace: RedemptionTraces.REDEMPTION_RECAP_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_RECAP,
+  }),
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_ENDING, comingPage, {
+    guards: [requirePostedDemand],
+    trace: endingTrace,
+    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_ENDING,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_ENDING, comingPage, {
+    guards: [requirePostedDemand],
+    trace: endingTrace,
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_ENDING,
+  }),
+];

@@ -1,0 +1,86 @@
+import type { Routes } from '@angular/router';
+import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
+import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
+import { page } from '@core/navigation/page-route';
+import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
+import { comingPage } from '../routes/coming-page';
+import { requireInputMode, requireOrigin, requirePlan, requireSavings } from '../routes/guards';
+
+/** How much is asked: as one amount, or fund by fund. */
+export const placementRoutes: Routes = [
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_MODE_CHOICE, comingPage, {
+    ownHeader: true,
+    blockingMessages: 'EC_EP_OP_DMD_RMB_DSP_RMB',
+    guards: [requireSavings],
+    trace: RedemptionTraces.REDEMPTION_MODE_CHOICE_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_MODE_CHOICE,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_MODE_CHOICE, comingPage, {
+    title: 'component.redemption.breadcrumb.redemption-locked-in',
+    back: RedemptionRoute.REDEMPTION_BLOCKED_CHOICE,
+    blockingMessages: 'EC_EP_OP_DMD_RMB_DSP_RMB',
+    guards: [requireSavings],
+    trace: RedemptionTraces.REDEMPTION_MODE_CHOICE_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_MODE_CHOICE,
+  }),
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_SIMPLE_PLACE, comingPage, {
+    title: 'component.redemption.breadcrumb.simple-place',
+    back: RedemptionRoute.REDEMPTION_AVAILABLE_MODE_CHOICE,
+    blockingMessages: 'EC_EP_OP_DMD_RMB_DSP_RMB',
+    guards: [requireInputMode],
+    trace: RedemptionTraces.REDEMPTION_SIMPLE_PLACE_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_SIMPLE_PLACE,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_SIMPLE_PLACE, comingPage, {
+    title: 'component.redemption.breadcrumb.redemption-locked-in',
+    back: RedemptionRoute.REDEMPTION_BLOCKED_MODE_CHOICE,
+    blockingMessages: 'EC_EP_OP_DMD_RMB_DSP_RMB',
+    guards: [requireInputMode],
+    trace: RedemptionTraces.REDEMPTION_SIMPLE_PLACE_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_SIMPLE_PLACE,
+  }),
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_PRODUCT_PLACE, comingPage, {
+    ownHeader: true,
+    blockingMessages: 'EC_EP_OP_DMD_RMB_MOD',
+    guards: [requireInputMode],
+    trace: RedemptionTraces.REDEMPTION_DETAILED_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_PRODUCT_PLACE,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_PRODUCT_PLACE, comingPage, {
+    ownHeader: true,
+    title: 'component.redemption.breadcrumb.redemption-locked-in',
+    back: RedemptionRoute.REDEMPTION_BLOCKED_MODE_CHOICE,
+    blockingMessages: 'EC_EP_OP_DMD_RMB_MOD',
+    guards: [requireInputMode],
+    trace: RedemptionTraces.REDEMPTION_DETAILED_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_PRODUCT_PLACE,
+  }),
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_ORIGIN_PLACE, comingPage, {
+    ownHeader: true,
+    guards: [requirePlan],
+    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_ORIGIN_PLACE,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_ORIGIN_PLACE, comingPage, {
+    ownHeader: true,
+    guards: [requirePlan],
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_ORIGIN_PLACE,
+  }),
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_FUND_PLACE, comingPage, {
+    ownHeader: true,
+    guards: [requireOrigin],
+    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_FUND_PLACE,
+  }),
+  page(RedemptionRoute.REDEMPTION_BLOCKED_FUND_PLACE, comingPage, {
+    title: 'component.redemption.breadcrumb.redemption-locked-in',
+    back: RedemptionRoute.REDEMPTION_BLOCKED_ORIGIN_PLACE,
+    guards: [requireOrigin],
+    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_FUND_PLACE,
+  }),
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_FLOOR_VALUE_ABOUT, comingPage, {
+    title: 'page.transaction.floor-value-about-title',
+    back: RedemptionRoute.REDEMPTION_AVAILABLE_FUND_PLACE,
+    guards: [requireOrigin],
+    trace: RedemptionTraces.REDEMPTION_FLOOR_VALUES_EXPLANATION_LOAD,
+    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_FLOOR_VALUE_ABOUT,
+  }),
+];

@@ -1,0 +1,42 @@
+import { inject } from '@angular/core';
+import { type CanActivateFn, Router } from '@angular/router';
+import { EarlyReleaseRoute } from '@core/navigation/routes/early-release-route';
+import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
+import { RedemptionStore } from '../data/redemption-store';
+import { EarlyReleaseStore } from '../early-release/data/early-release-store';
+import type { RedemptionState } from '../models/redemption-state';
+
+type Condition = (state: RedemptionState) => unknown;
+
+/** A page that is opened by its address, without what the pages before it prepare, leads to the entry page. */
+const requireState =
+  (holds: Condition): CanActivateFn =>
+  () =>
+    !!holds(inject(RedemptionStore).state) ||
+    inject(Router).parseUrl(RedemptionRoute.REDEMPTION_IN_PROGRESS_DEMAND);
+
+const requireStep = (holds: Condition): CanActivateFn =>
+  requireState((state) => state.redemptionType && !state.isDemandPosted && holds(state));
+
+export const requireEntry = requireState(
+  (state) => state.hasInProgressDemand !== undefined && !state.isDemandPosted,
+);
+export const requireCourse = requireStep((state) => state.redemptionType === 'LOCKED');
+export const requireFamily = requireStep((state) => state.selectedRedemptionEarlyReleaseFamily);
+export const requireSavings = requireStep((state) => state.redeemableSavingData);
+export const requireCase = requireStep(
+  (state) => state.redeemableSavingData && state.selectedRedemptionEarlyRelease,
+);
+export const requireInputMode = requireStep(
+  (state) => state.redeemableSavingData && state.redemptionInputMode,
+);
+export const requirePlan = requireStep((state) => state.selectedRedeemableSaving);
+export const requireOrigin = requireStep(
+  (state) => state.selectedRedeemableSaving && state.selectedCompartment,
+);
+export const requirePostedDemand = requireState((state) => state.isDemandPosted);
+export const requireDemandToComplete = requireState((state) => state.inProgressCompletableDemand);
+
+export const requireReason: CanActivateFn = () =>
+  !!inject(EarlyReleaseStore).state.chosenEarlyRelease ||
+  inject(Router).parseUrl(EarlyReleaseRoute.EARLY_RELEASE);

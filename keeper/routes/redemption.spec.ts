@@ -19,7 +19,7 @@ const savings = async (visitor: Visitor) =>
   (await visitor.get<Savings>('saving.assets')).additionalInformation;
 const redeemable = (visitor: Visitor, query = {}) =>
   visitor.get<RedeemableSavings>('redemption.redeemableSavings', { query });
-const optionsOf = ({ products }: RedemptionDemand) =>
+const optionsOf = ({ products = [] }: RedemptionDemand) =>
   products.flatMap(({ compartments }) => compartments.flatMap(({ investmentOptions }) => investmentOptions));
 const detailed = (...investmentOptions: object[]) => ({
   inputMode: 'QUALIFIED',

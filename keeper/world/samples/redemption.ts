@@ -60,7 +60,7 @@ const awaitedPrices = (redemptions: Redemptions, today: Day): void => {
     }));
   const request = { type: 'AVAILABLE', inputMode: 'QUALIFIED', products, taxExemptionDemand: false } as const;
   const demand = redemptions.ask(request, addDays(today, -12));
-  const last = demand.products.at(-1)?.compartments.at(-1)?.investmentOptions.at(-1);
+  const last = demand.products?.at(-1)?.compartments.at(-1)?.investmentOptions.at(-1);
   if (last) redemptions.dropFloorValues([last.id]);
 };
 

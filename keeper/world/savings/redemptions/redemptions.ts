@@ -44,7 +44,7 @@ const conditionsOf = ({ type, locked }: RedemptionSimulationRequest): Conditions
   return { release: requireCase(locked.earlyReleaseId), personalContribution: locked.personalContribution };
 };
 
-const optionsIn = ({ products }: RedemptionDemand): RedemptionDemandOption[] =>
+const optionsIn = ({ products = [] }: RedemptionDemand): RedemptionDemandOption[] =>
   products.flatMap(({ compartments }) => compartments.flatMap(({ investmentOptions }) => investmentOptions));
 
 const hasFloorValue = (demand: RedemptionDemand): boolean =>

@@ -88,7 +88,7 @@ export interface EarlyReleaseCase {
   id: number;
   code: string;
   /** One document of each group has to be sent; "OTHER" takes what is sent besides. */
-  supportingDocuments: {
+  supportingDocuments?: {
     id: string | number;
     documents: { id: number; code: string; _links?: { validationLink?: HateoasLink } }[];
   }[];
@@ -158,7 +158,7 @@ export interface RedemptionDemand {
   paymentReasonCode?: string;
   amount?: Amount;
   availableActions?: ('EDIT' | 'COMPLETE' | 'DELETE' | 'DELETE_FLOOR_VALUE')[];
-  products: {
+  products?: {
     id: string;
     code: string;
     displayableCode: string;

@@ -21,9 +21,9 @@ export class InProgressDemandViewModel {
   private readonly texts = inject(RedemptionTexts);
 
   buildInProgressDemand(demand: RedemptionDemand, isReceivable = true): InProgressDemandVm {
-    const { locked, products: records }: Partial<RedemptionDemand> = demand;
+    const { locked } = demand;
     const amount = demand.amount?.value ?? undefined;
-    const products = (records ?? []).map(buildProduct);
+    const products = (demand.products ?? []).map(buildProduct);
     const contribution = locked?.personalContribution ?? 0;
     const offers = (action: RedemptionDemandAction): boolean => !!demand.availableActions?.includes(action);
     return {
@@ -81,7 +81,7 @@ export class InProgressDemandViewModel {
   }
 }
 
-function buildProduct(product: RedemptionDemand['products'][number]): DemandProductVm {
+function buildProduct(product: NonNullable<RedemptionDemand['products']>[number]): DemandProductVm {
   const compartments = product.compartments.map(({ type, investmentOptions }) => ({
     type,
     investmentOptions: investmentOptions.map(buildInvestmentOption),

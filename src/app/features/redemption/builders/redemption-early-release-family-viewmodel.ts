@@ -16,7 +16,7 @@ import { buildDateOfEventLabel } from '../rules/case-rules';
 import { OTHER_DOCUMENT_GROUP } from '../rules/constants';
 import { RedemptionTexts } from './redemption-texts';
 
-type GroupRecord = EarlyReleaseCase['supportingDocuments'][number];
+type GroupRecord = NonNullable<EarlyReleaseCase['supportingDocuments']>[number];
 
 const REDEMPTION_EARLY_RELEASE_MANDATORY_PAYMENTS_EXCLUDED_CODES = [201, 203, 204];
 const REDEMPTION_EARLY_RELEASE_OVER_INDEBTEDNESS_CODE = 801;
@@ -51,8 +51,7 @@ export class RedemptionEarlyReleaseFamilyViewmodel {
   }
 
   private buildEarlyReleaseItem(record: EarlyReleaseCase): EarlyReleaseItem {
-    const { id, code } = record;
-    const { supportingDocuments }: Partial<EarlyReleaseCase> = record;
+    const { id, code, supportingDocuments } = record;
     const groups = (supportingDocuments ?? []).map((group) =>
       this.buildDocGroup(group, REDEMPTION_OTHER_CASES.includes(code)),
     );

@@ -143,7 +143,7 @@ describe('RedemptionRules', () => {
   ])(
     '%i groups, at most %i, %i sent and %i other files: complete %s',
     (required, limit, sent, others, isOk) => {
-      const supportingDocuments = caseRecord().supportingDocuments.slice(2 - required);
+      const supportingDocuments = caseRecord().supportingDocuments?.slice(2 - required);
       const item = caseOf({ supportingDocuments, maxSupportingDocuments: limit });
       const files = (length: number) => Array.from({ length }, () => ({}) as UploadedAttachment);
       const uploaded = new Map<EarlyReleaseDocGroup, UploadedAttachment[]>(

@@ -35,7 +35,13 @@ test('a first recurring payment is set up, and the list counts it', async ({ app
   await fillMandate(app, IBAN);
   await choice(page, 'Je signe').click();
   await app.press(SIGN);
-  await page.getByRole('checkbox').check();
+  await expect(page.locator('app-mandate-recap-component')).toBeHidden();
+
+  // The new mandate makes a choice of modes, whose page was skipped on the way here.
+  await app.press('Retour');
+  await expect(page.locator('app-recap')).toHaveCount(0);
+  await expect(plansPage(page)).toBeAttached();
+  await chooseMode(app, IBAN.slice(4));
   await app.press(VALIDATE);
   await expect(ending(page)).toContainText('enregistré');
 

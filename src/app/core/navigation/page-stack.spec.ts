@@ -1,12 +1,15 @@
 import { ErrorHandler, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router, type Routes } from '@angular/router';
+import { header } from './page-route';
 import { PageStack } from './page-stack';
 
 const ROUTES: Routes = [
   { path: 'refused', canActivate: [() => false], children: [] },
   { path: 'redirected', canActivate: [() => inject(Router).parseUrl('/blocked')], children: [] },
   { path: 'lost', loadComponent: () => Promise.reject(new Error('No network')) },
+  { path: 'skipped', data: { breadcrumb: header({ back: 'form' }) }, children: [] },
+  { path: 'elsewhere', data: { breadcrumb: header({ back: 'more' }) }, children: [] },
   { path: '**', children: [] },
 ];
 
@@ -27,6 +30,8 @@ describe('PageStack', () => {
     ['forward', '/form?plan=2', ['/saving', '/form?plan=2']],
     ['backTo', 'form', ['/saving', '/form?plan=1']],
     ['backTo', '/history', ['/history']],
+    ['backTo', '/skipped', ['/saving', '/form?plan=1', '/skipped']],
+    ['backTo', '/elsewhere', ['/elsewhere']],
     ['replace', '/done', ['/saving', '/form?plan=1', '/done']],
     ['root', '/done', ['/done']],
     ['root', '/recap', ['/recap']],

@@ -2,6 +2,7 @@ import { Location } from '@angular/common';
 import { DestroyRef, ErrorHandler, inject, Injectable } from '@angular/core';
 import { type ActivatedRouteSnapshot, type Params, Router } from '@angular/router';
 import { Subject } from 'rxjs';
+import type { RouteData } from './route-data';
 import { SavingRoute } from './routes/saving-route';
 
 const HOME = `/${SavingRoute.ROOT}`;
@@ -88,7 +89,10 @@ export class PageStack {
     return this.backTo(HOME, options);
   }
 
-  /** Shows that page as it was left and drops those above it. A page that is not in the stack becomes its root. */
+  /**
+   * Shows that page as it was left and drops those above it. A page that is not in the stack opens above the one that
+   * its route's back link names, or else becomes the root.
+   */
   backTo(address: string, options?: MoveOptions): Promise<boolean> {
     const stacked = address.includes('?') ? undefined : this.stack[this.indexOf(address)];
     return this.navigate(stacked?.url ?? address, { ...options, move: 'back' });
@@ -140,15 +144,19 @@ export class PageStack {
     const older = this.stack[this.indexOf(url)];
     const page = move === 'back' && older?.url === url ? older : { url, mandatory };
     if (state) page.state = state;
-    const below = this.keptBelow(url, move);
+    const route = deepestOf(routerState.snapshot.root);
+    const below = this.keptBelow(url, move, route.data);
     this.stack = [...below.filter((_, index) => below.length < MAX_PAGES || index !== 1), page];
-    this.opening.next({ page, route: deepestOf(routerState.snapshot.root), move, animated });
+    this.opening.next({ page, route, move, animated });
   }
 
-  private keptBelow(url: string, move: Move): readonly StackedPage[] {
+  private keptBelow(url: string, move: Move, { breadcrumb }: RouteData): readonly StackedPage[] {
     if (move === 'root') return [];
     if (this.has(url)) return this.stack.slice(0, this.indexOf(url));
-    if (move === 'back') return [];
+    if (move === 'back') {
+      const parent = breadcrumb?.backRouterLink;
+      return parent ? this.stack.slice(0, this.indexOf(parent) + 1) : [];
+    }
     return move === 'replace' ? this.stack.slice(0, -1) : this.stack;
   }
 

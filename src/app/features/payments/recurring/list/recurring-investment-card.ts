@@ -60,7 +60,7 @@ const TEXTS = 'component.investment.recurring-investments.card';
         <dl class="rows tq5-theme-p2 mx-2 border-t border-(--app-line) py-1">
           <div>
             <dt class="basis-auto">{{ '${TEXTS}.bban' | translate }}</dt>
-            <dd>{{ demand.bban | ibanFormatter }}</dd>
+            <dd>{{ (demand.bban | ibanFormatter) || '–' }}</dd>
           </div>
         </dl>
       </app-card-footer>

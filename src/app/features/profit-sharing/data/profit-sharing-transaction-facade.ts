@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { filter } from 'rxjs';
+import { filter, type Observable } from 'rxjs';
 import { UserProvider } from '@core/context/user-provider';
-import type { CharityTerms } from '@core/models/profit-sharing';
+import type { CharityTerms, ProfitSharing } from '@core/models/profit-sharing';
 import { TransactionStore } from './transaction-store';
 
 type Options = readonly { charities?: readonly CharityTerms[] }[];
@@ -16,8 +16,13 @@ export class ProfitSharingTransactionFacade {
   readonly profitSharingOptions$ = this.store.select('profitSharingOptions').pipe(filter(Boolean));
   readonly boDonationExampleTab$ = this.store.select('boDonationExampleTab').pipe(filter(Boolean));
 
+  /** An empty list when the load fails. */
+  getProfitSharings(): Observable<readonly ProfitSharing[]> {
+    return this.store.getProfitSharings(this.user.requireEmployeeId());
+  }
+
   loadProfitSharings(): void {
-    this.store.getProfitSharings(this.user.requireEmployeeId()).subscribe();
+    this.getProfitSharings().subscribe();
   }
 
   loadProfitSharingOptions(): void {

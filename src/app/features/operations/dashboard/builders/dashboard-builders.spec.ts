@@ -1,8 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import type { PaymentStatusReason, PendingPayment } from '@core/models/dashboard';
 import { provideTestApp } from '@core/testing/test-app';
+import type { ProductsVm } from '@features/savings/public';
 import texts from '../../../../../assets/i18n/tq5-kvo-ep-front-i18n/operations/dashboard/en.json';
 import { CardBrViewModel } from './card-br-view-model';
+import { DashboardDonutViewModel } from './dashboard-donut-view-model';
 import { ElectionsCardViewmodel } from './elections-card-viewmodel';
 import { PaymentInstanceCardViewModel } from './payment-instance-card-view-model';
 
@@ -56,4 +58,35 @@ it.each([
 ] as const)('an availability reply %s is %s', (lastReplyChoice, state, actionLabel) => {
   const cards = TestBed.inject(CardBrViewModel).buildCardBr([{ id: 1, lastReplyChoice }]);
   expect(cards).toMatchObject([{ state, content: [{ primaryValue: '-' }], footer: { actionLabel } }]);
+});
+
+describe('the savings donut', () => {
+  const BCA = 'component.saving-evolution.dashboard-donut.labels.BCA';
+  const plan = (displayableCode: string, value: number, more = {}) => ({
+    code: 'CODE',
+    displayableCode,
+    amounts: { total: { value } },
+    ...more,
+  });
+  const slicesOf = (total: number, ...items: object[]) =>
+    TestBed.inject(DashboardDonutViewModel).buildDashboardDonutFromProducts({
+      amounts: { total: { value: total }, gainsOrLosses: { value: 0 } },
+      items,
+    } as ProductsVm).donut.datas;
+
+  it('starts with the largest plan, merges equal labels exactly and leaves a negative plan out', () => {
+    const plans = [plan('PEE', 0.1), plan('PER', -5), plan('', 0), plan('PEE', 0.2)];
+    expect(slicesOf(4.3, ...plans, plan('PEE', 9, { onlyBCA: true }))).toMatchObject([
+      { libelle: BCA, amount: 9 },
+      { libelle: 'PEE', amount: 0.3 },
+      { libelle: 'CODE', amount: 0 },
+    ]);
+  });
+
+  it('without savings names each plan once beside a filler', () => {
+    expect(slicesOf(0, plan('PEE', 0), plan('PEE', 0))).toMatchObject([
+      { libelle: 'PEE', amount: 0, showInDonut: false },
+      { amount: 100, showInCaptions: false },
+    ]);
+  });
 });

@@ -27,9 +27,11 @@ it('assembles the cards once every source has answered or failed', () => {
   answer('/transactions', { finished: false }, { finished: true });
   answer('/availabilities', { id: 1 }, { id: 2 });
   answer('/supervisoryBoardElections', { endDate: '2099-01-01T12:00:00' });
-  expect(cards).toEqual([]);
   fail('/partnerContracts/CURRENT');
+  expect(cards).toEqual([]);
+  answer('/profitSharings', { id: 1, profitSharingId: 'a', type: 'MANDATORY_PROFIT_SHARING' });
   expect(cards.at(-1)?.map(({ type }) => type)).toEqual([
+    CardType.BO,
     CardType.VOTE,
     CardType.BR,
     CardType.OPERATION_HISTORY,

@@ -48,6 +48,7 @@ export class DashboardFacade {
     this.store.loadPayments();
     this.store.getSupervisoryBoardElections();
     this.store.getAvailabilityResponse();
+    this.store.getProfitSharing();
     this.store.getProfileWarning();
     this.store.getTeasing(teasingFeatureCode);
     this.store.getNews(newsFeatureCode);

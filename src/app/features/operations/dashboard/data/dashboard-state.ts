@@ -2,11 +2,18 @@ import type { AvailabilityResponse, PendingPayment, SupervisoryBoardElection } f
 import type { AdditionalProduct } from '@core/models/distribution';
 import type { ProfileWarning } from '@core/models/employee';
 import type { NewsVm } from '@features/content/public';
+import type { ProfitSharingVM } from '@features/profit-sharing/public';
 import type { DashboardCard } from '@widgets/dashboard-card/dashboard-card';
-import type { AdditionalProductCard, ProfileCard, TeasingCard } from '../models/dashboard-cards';
+import type {
+  AdditionalProductCard,
+  DashboardDonutOverview,
+  ProfileCard,
+  TeasingCard,
+} from '../models/dashboard-cards';
 
 /** One flag for each source that the cards wait for. */
 export const NO_CARD_SOURCE_DONE = {
+  initCardsBoDone: false,
   initElectionCardDone: false,
   initCardsBrDone: false,
   initBiaCardsDone: false,
@@ -15,6 +22,7 @@ export const NO_CARD_SOURCE_DONE = {
 export type CardSourceFlag = keyof typeof NO_CARD_SOURCE_DONE;
 
 export interface DashboardState extends Record<CardSourceFlag, boolean> {
+  profitSharings: readonly ProfitSharingVM[];
   supervisoryBoardElections: readonly SupervisoryBoardElection[];
   availabilityResponses: readonly AvailabilityResponse[];
   biaCards: readonly DashboardCard[];
@@ -39,10 +47,12 @@ export interface DashboardState extends Record<CardSourceFlag, boolean> {
   newsCards: readonly NewsVm[];
   showNews: boolean;
   teasingCards: readonly TeasingCard[];
+  dashboardDonut?: DashboardDonutOverview;
 }
 
 export const INITIAL_DASHBOARD_STATE: DashboardState = {
   ...NO_CARD_SOURCE_DONE,
+  profitSharings: [],
   supervisoryBoardElections: [],
   availabilityResponses: [],
   biaCards: [],

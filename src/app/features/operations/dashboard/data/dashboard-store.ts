@@ -12,6 +12,7 @@ import type { TransactionRecord } from '@core/models/transaction';
 import { ObservableStore } from '@core/store/observable-store';
 import { DistributionStore } from '@features/additional-products/public';
 import { NewsViewModel } from '@features/content/public';
+import { CardBoViewModel, ProfitSharingTransactionFacade } from '@features/profit-sharing/public';
 import type { DashboardCard } from '@widgets/dashboard-card/dashboard-card';
 import { CardOperationHistoryViewmodel } from '../../builders/card-operation-history-viewmodel';
 import { AdditionalProductViewModel } from '../builders/additional-product-view-model';
@@ -43,6 +44,7 @@ const itemsOf = <T>(
 /** Loads the dashboard's sources and assembles their cards once all have answered. */
 @Injectable({ providedIn: 'root' })
 export class DashboardStore extends ObservableStore<DashboardState> {
+  private readonly allocations = inject(ProfitSharingTransactionFacade);
   private readonly cms = inject(ContributionService);
   private readonly distribution = inject(DistributionStore);
   private readonly employees = inject(EmployeeService);
@@ -50,6 +52,7 @@ export class DashboardStore extends ObservableStore<DashboardState> {
   private readonly transactions = inject(TransactionService);
   private readonly user = inject(UserProvider);
 
+  private readonly allocationCards = inject(CardBoViewModel);
   private readonly availabilityCards = inject(CardBrViewModel);
   private readonly electionsCard = inject(ElectionsCardViewmodel);
   private readonly historyCard = inject(CardOperationHistoryViewmodel);
@@ -109,6 +112,12 @@ export class DashboardStore extends ObservableStore<DashboardState> {
     );
   }
 
+  getProfitSharing(): void {
+    this.allocations
+      .getProfitSharings()
+      .subscribe((profitSharings) => this.completeSource({ profitSharings, initCardsBoDone: true }));
+  }
+
   getTeasing(featureCode: string): void {
     itemsOf(this.cms.getTeasing(this.employeeId, featureCode), EMPTY).subscribe((teasers) =>
       this.patchState({ teasingCards: TeasingViewModel.buildTeasing(teasers) }),
@@ -133,6 +142,11 @@ export class DashboardStore extends ObservableStore<DashboardState> {
     });
   }
 
+  /** They stay until the cards are assembled again. */
+  addCards(cards: readonly DashboardCard[]): void {
+    this.patchState({ cards: [...this.state.cards, ...cards] });
+  }
+
   private get employeeId(): string {
     return this.user.requireEmployeeId();
   }
@@ -145,6 +159,7 @@ export class DashboardStore extends ObservableStore<DashboardState> {
   private buildCards(): void {
     const { supervisoryBoardElections, availabilityResponses, biaCards, operationHistoryCard } = this.state;
     const cards = [
+      ...this.allocationCards.buildCardBo(this.state.profitSharings),
       ...this.electionsCard.buildSupervisoryBoardElectionsCard(supervisoryBoardElections),
       ...this.availabilityCards.buildCardBr(availabilityResponses, 1),
       ...biaCards,

@@ -1,4 +1,5 @@
 import type { Trace } from '@core/analytics/trace';
+import type { DonutModel } from '@widgets/charts/donut-model';
 
 export interface ProfileCardAction {
   label: string;
@@ -30,4 +31,12 @@ export interface AdditionalProductCard {
 export interface TeasingCard {
   /** HTML from the CMS. */
   content: string;
+}
+
+export interface DashboardDonutOverview {
+  amount: number;
+  gainsOrLossAmount: number;
+  validityDate?: string;
+  hasInsurerProducts: boolean;
+  donut: DonutModel;
 }

@@ -74,7 +74,8 @@ test('the mandate is downloaded and its account changed, unless it is unknown', 
   await app.press('Gérer ce versement');
   await app.isReadable();
   await app.fitsLargeText();
-  await app.press('Gérer ce versement');
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Gérer ce versement', expanded: false })).toBeVisible();
   await chooseAction(app, 'Changer de compte');
   await expect(page.getByTestId('iban')).toHaveValue(/^FR76 ?3000 ?4000/);
   await fillMandate(app, IBAN);

@@ -1,6 +1,9 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { Observable } from 'rxjs';
+import { PhonePlatform } from '@core/bridge/ports';
 import type { InvestmentDemandStatus, InvestmentDetailAction } from '@core/models/payment-values';
+import { onEachVisit } from '@core/page/on-each-visit';
 import { FloatingButton } from '@design-system/buttons/floating-button';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { DownloadLink } from '@design-system/links/download-link';
@@ -14,6 +17,9 @@ const SUSPEND_RESUME_LABELS: Partial<Record<InvestmentDemandStatus, string>> = {
   IN_PROGRESS: `${TEXTS}.suspend-investment`,
   SUSPENDED: `${TEXTS}.resume-investment`,
 };
+
+/** Below dialogs, above the handler that leaves the page. */
+const BACK_BUTTON_PRIORITY = 5;
 
 interface Row {
   /** Any of them offers the row. */
@@ -69,7 +75,7 @@ interface Row {
               @if (payment?.pdfurl; as url) {
                 <span class="min-w-0">{{ '${TEXTS}.download-mandate' | translate }}</span>
                 <app-download-link
-                  class="ring-icon place-content-center *:rounded-full *:border-0 *:bg-transparent"
+                  class="ring-icon place-content-center *:rounded-full *:bg-transparent *:not-focus-visible:shadow-none"
                   icon="keyboard_arrow_right"
                   linkLabel="${TEXTS}.download-mandate"
                   mimeType="application/pdf"
@@ -108,6 +114,14 @@ export class InvestmentDetailMenu {
       actions.some((action) => demand.actions.get(action)),
     );
   });
+
+  constructor() {
+    const phone = inject(PhonePlatform);
+    const closeOrPass = (next: () => void): void => (this.menuHidden() ? next() : this.menuHidden.set(true));
+    onEachVisit(
+      () => new Observable(() => phone.onBackButton(BACK_BUTTON_PRIORITY, closeOrPass)),
+    ).subscribe();
+  }
 
   protected toggle(): void {
     this.menuHidden.update((hidden) => !hidden);

@@ -61,3 +61,17 @@ test('a failing history is told only when it is asked for', async ({ app, page }
   await expect(app.notice).toContainText('Page indisponible');
   await expect(page).toHaveURL('/saving');
 });
+
+test('home counts the allocations, and its last card opens the history on what is under way', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  const cards = page.locator('app-dashboard-card').getByRole('button');
+  await expect(app.heading('3 opérations en cours')).toBeVisible();
+  await expect(cards.nth(3)).toContainText('Suivi de mes opérations');
+  const open = Number(/\d+/.exec(await cards.nth(3).innerText()));
+  await cards.nth(3).press('Enter');
+  await expect(page.getByRole('button', { name: /^Statut/ })).toContainText('En cours');
+  await expect(cardsOf(app)).toHaveCount(open);
+});

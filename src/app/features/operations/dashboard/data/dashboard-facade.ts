@@ -6,10 +6,12 @@ import { UserProvider } from '@core/context/user-provider';
 import { AdditionalProductId, type AdviceStatus } from '@core/models/aggregation-values';
 import type { EmployeeUpdate } from '@core/models/employee';
 import type { ProfileWarningReason } from '@core/models/profile-values';
+import type { ProfitSharing } from '@core/models/profit-sharing';
 import { startWhen } from '@core/store/start-when';
 import { DistributionStore } from '@features/additional-products/public';
 import { PartnerContractFacade } from '@features/employee/public';
 import { TransactionHistoryFacade } from '@features/history/public';
+import { BoFacade } from '@features/profit-sharing/public';
 import type { DashboardCard } from '@widgets/dashboard-card/dashboard-card';
 import { NO_CARD_SOURCE_DONE } from './dashboard-state';
 import { DashboardStore } from './dashboard-store';
@@ -21,6 +23,7 @@ const onceFilled = <T extends readonly unknown[]>(list$: Observable<T>): Observa
 @Injectable({ providedIn: 'root' })
 export class DashboardFacade {
   private readonly store = inject(DashboardStore);
+  private readonly allocations = inject(BoFacade);
   private readonly contracts = inject(PartnerContractFacade);
   private readonly distribution = inject(DistributionStore);
   private readonly employees = inject(EmployeeService);
@@ -41,6 +44,11 @@ export class DashboardFacade {
     map(({ profileWarnings }) => profileWarnings),
     distinctUntilChanged(),
   );
+
+  /** Fills the store that the operation cards read, not this one. */
+  loadProfitSharings(): Observable<readonly ProfitSharing[]> {
+    return this.allocations.loadInitialData();
+  }
 
   loadInitialDatas(teasingFeatureCode: string, newsFeatureCode: string): void {
     this.loadBiaCards();

@@ -111,7 +111,7 @@ export default class OperationsSection {
     ]),
   ].flat();
   protected readonly offers = AdditionalProductViewModel.buildAdditionalProductCards([
-    { id: 'brenvick', status: 'NOT_STARTED' },
+    { id: 'brenvick', status: 'notStarted' },
   ]);
   protected readonly teasers = TeasingViewModel.buildTeasing([
     {

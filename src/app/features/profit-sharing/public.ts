@@ -6,3 +6,4 @@ export type { ProfitSharingVM } from './models/profit-sharing-vm';
 export { CardBoViewModel } from './builders/card-bo-view-model';
 export { ShareholdingFacade } from './data/shareholding-facade';
 export type { ShareholdingOperation } from './models/shareholding';
+export { OstrinaNavigationService } from './shareholding/data/ostrina-navigation-service';

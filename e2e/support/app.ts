@@ -62,6 +62,8 @@ export class App {
     if (employee.hasQuestions) await this.keepWarningsFromHome();
     await this.isKnownTo(employee.id);
     await this.open(phone);
+    if (employee.hasFoundation)
+      await this.page.evaluate(() => sessionStorage.setItem('donlumo_dialog', 'true'));
     await this.signIn(employee.name);
     if (employee.hasMessage) await this.notice.getByRole('button').click();
     await expect(this.page).not.toHaveURL(({ pathname }) => ['/', '/login'].includes(pathname));

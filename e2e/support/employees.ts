@@ -8,6 +8,8 @@ export interface Employee {
   hasMessage?: boolean;
   /** The home page asks for consents and opens the regulatory checks. */
   hasQuestions?: boolean;
+  /** The home page invites to give to the company's foundation. */
+  hasFoundation?: boolean;
   /** Only gets past the sign-in while the keeper's switch `letEverybodyIn` is on. */
   isBlocked?: boolean;
 }
@@ -15,7 +17,12 @@ export interface Employee {
 export const CAMILLE: Employee = { name: 'camille', firstName: 'Camille', id: '1204-5678-90' };
 export const INES: Employee = { name: 'ines', firstName: 'Inès', id: '3307-4410-12', hasMessage: true };
 export const NOE: Employee = { name: 'noe', firstName: 'Noé', id: '1204-9001-01' };
-export const GEORGES: Employee = { name: 'georges', firstName: 'Georges', id: '2210-0007-33' };
+export const GEORGES: Employee = {
+  name: 'georges',
+  firstName: 'Georges',
+  id: '2210-0007-33',
+  hasFoundation: true,
+};
 export const HUGO: Employee = { name: 'hugo', firstName: 'Hugo', id: '3307-2093-55' };
 export const LUCIE: Employee = { name: 'lucie', firstName: 'Lucie', id: '2210-0152-20', hasQuestions: true };
 export const BRUNO: Employee = { name: 'bruno', firstName: 'Bruno', id: '1204-3120-44', isBlocked: true };

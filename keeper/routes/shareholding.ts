@@ -46,7 +46,10 @@ const operationOf = (call: Call): ShareholdingOperationRecord => {
       { type: 'LINK', name: call.say('En savoir plus', 'Learn more'), filename: `${ostrina}/more` },
     ],
     videos: [
-      { entitled: call.say('L’opération en 2 minutes', 'The offer in 2 minutes'), url: `${ostrina}/video` },
+      {
+        entitled: call.say('L’opération en 2 minutes', 'The offer in 2 minutes'),
+        url: 'https://www.youtube.com/watch?v=share-offer',
+      },
     ],
   };
 };

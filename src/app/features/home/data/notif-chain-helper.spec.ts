@@ -4,6 +4,7 @@ import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { EventBus } from '@core/events/event-bus';
 import type { ProfileWarningReason } from '@core/models/profile-values';
 import { PageStack } from '@core/navigation/page-stack';
+import { DistributionFacade, DonationDialogHelper } from '@features/additional-products/public';
 import { ControlsFacade } from '@features/controls/public';
 import { EmployeeFacade } from '@features/employee/public';
 import { NotifChainHelper } from './notif-chain-helper';
@@ -20,6 +21,8 @@ function setUp(reasons: ProfileWarningReason[] | Error, pendingMove?: string) {
   TestBed.configureTestingModule({
     providers: [
       { provide: PageStack, useValue: { forward, pendingMove } },
+      { provide: DistributionFacade, useValue: { hasDonlumo$: of(false) } },
+      { provide: DonationDialogHelper, useValue: {} },
       { provide: PageNotificationHelper, useValue: { tryLater } },
       { provide: EmployeeFacade, useValue: { postSsoConsentEmployeePreference: post } },
       {

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, concatMap, EMPTY, filter, Observable, of } from 'rxjs';
+import { catchError, concatMap, EMPTY, filter, Observable, of, take } from 'rxjs';
 import { Requests } from '@core/api/requests';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { EventBus } from '@core/events/event-bus';
@@ -11,6 +11,7 @@ import { ControlsRoute } from '@core/navigation/routes/controls-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
+import { DistributionFacade, DonationDialogHelper } from '@features/additional-products/public';
 import { ControlsFacade } from '@features/controls/public';
 import { EmployeeFacade } from '@features/employee/public';
 
@@ -24,6 +25,8 @@ const { WEALTH, KYC, KYC_MANDATORY, NO_SSO_BRQ_CONSENT, NO_SSO_BREVALT_CONSENT }
 export class NotifChainHelper {
   private readonly bus = inject(EventBus);
   private readonly controls = inject(ControlsFacade);
+  private readonly distribution = inject(DistributionFacade);
+  private readonly donation = inject(DonationDialogHelper);
   private readonly employee = inject(EmployeeFacade);
   private readonly notices = inject(PageNotificationHelper);
   private readonly pages = inject(PageStack);
@@ -54,6 +57,19 @@ export class NotifChainHelper {
         return this.manageNoSsoConsentDialog(find(NO_SSO_BRQ_CONSENT, NO_SSO_BREVALT_CONSENT));
       }),
       filter(() => isStaying() && !this.manageLCBFTKYCRedirection(wealth, identity)),
+      concatMap(() => this.manageDonlumoInformativeDialog()),
+    );
+  }
+
+  /** An offer that has not answered yet waits for the next visit. */
+  private manageDonlumoInformativeDialog(): Observable<void> {
+    return this.distribution.hasDonlumo$.pipe(
+      take(1),
+      concatMap((hasDonlumo) =>
+        hasDonlumo
+          ? this.donation.showDonlumoDialog(true, true, () => this.donation.openFoundationSite())
+          : of(undefined),
+      ),
     );
   }
 

@@ -1,22 +1,32 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, forkJoin, map, Observable } from 'rxjs';
+import { catchError, EMPTY, filter, forkJoin, map, Observable } from 'rxjs';
 import { Requests } from '@core/api/requests';
 import { MediaProvider } from '@core/context/media-provider';
 import { DateHelper } from '@core/helpers/date-helper';
+import { AdditionalProductId } from '@core/models/aggregation-values';
 import { PageStack } from '@core/navigation/page-stack';
 import { FundsRoute } from '@core/navigation/routes/funds-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
+import { ShareholdingRoute } from '@core/navigation/routes/shareholding-route';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { Button } from '@design-system/buttons/button';
 import { EmptyState } from '@design-system/feedback/empty-state';
 import { PageLayout } from '@design-system/page/page-layout';
+import { DistributionFacade } from '@features/additional-products/public';
 import { FundFacade } from '@features/funds/public';
 import { TransactionHistoryFacade } from '@features/history/public';
 import { OperationsCardsComponent } from '@features/operations/public-ui/operations-cards-component';
-import { BoFacade, BoNavigationHelper, injectReplyOpener } from '@features/profit-sharing/public';
+import {
+  BoFacade,
+  BoNavigationHelper,
+  injectReplyOpener,
+  OstrinaNavigationService,
+  ShareholdingFacade,
+} from '@features/profit-sharing/public';
+import { ShareholdingDashboardCardComponent } from '@features/profit-sharing/public-ui/shareholding-dashboard-card-component';
 import {
   type SavingDetailMobile,
   type SavingDetailType,
@@ -41,6 +51,7 @@ import type { OwnSavings } from '../models/own-savings';
     PageLayout,
     SavingDetailMobileComponent,
     SavingMobileHeaderComponent,
+    ShareholdingDashboardCardComponent,
     TranslatePipe,
   ],
   templateUrl: './saving-dashboard-page.html',
@@ -57,15 +68,18 @@ export class SavingDashboardPage {
   private readonly funds = inject(FundFacade);
   private readonly history = inject(TransactionHistoryFacade);
   private readonly media = inject(MediaProvider);
+  private readonly ostrina = inject(OstrinaNavigationService);
   private readonly pages = inject(PageStack);
   private readonly products = inject(SavingProductViewmodel);
   private readonly requests = inject(Requests);
   private readonly savings = inject(SavingFacade);
+  private readonly shareholding = inject(ShareholdingFacade);
 
   protected readonly productsLoad = loadOnVisit(() =>
     this.savings.initializeProducts().pipe(filter(Boolean)),
   );
   protected readonly ownSavings = loadOnVisit(() => this.loadOwnSavings()).value;
+  protected readonly shareOffer = toSignal(this.shareholding.currentOperation$);
   private readonly summary = toSignal(this.savings.savingDetailMobile$);
 
   protected readonly savingDetailMobile = computed((): SavingDetailMobile | undefined => {
@@ -92,6 +106,11 @@ export class SavingDashboardPage {
 
   constructor() {
     const chain = inject(NotifChainHelper);
+    const distribution = inject(DistributionFacade);
+    // For the chain's last step. Without a foundation the API answers with an error.
+    onEachVisit(() =>
+      distribution.loadAdditionalProduct(AdditionalProductId.DONLUMO).pipe(catchError(() => EMPTY)),
+    ).subscribe();
     onEachVisit(() => chain.startNotificationChain()).subscribe();
   }
 
@@ -107,10 +126,21 @@ export class SavingDashboardPage {
     void this.pages.forward(SavingRoute.DOWNLOAD_STATEMENT_LINK);
   }
 
+  protected navigateToShareholdingOperation(): void {
+    void this.pages.forward(ShareholdingRoute.OPERATION_FULL);
+  }
+
+  protected goToOstrina(): void {
+    this.ostrina.navigateToOstrina(this.shareOffer()?.manageUrl, () =>
+      this.shareholding.loadCurrentOperation(true),
+    );
+  }
+
   private loadOwnSavings(): Observable<OwnSavings> {
     this.funds.loadInitialData();
     this.allocations.loadInitialData();
     this.history.loadTransactions();
+    this.shareholding.loadCurrentOperation();
     return forkJoin([this.savings.getSaving(true), this.savings.getBcaDetail()]).pipe(
       map(([saving, bcaDetails]) => ({
         saving,

@@ -26,7 +26,10 @@ import { injectClickTracer } from '../shareholding/data/shareholding-clicks';
           @let remaining = contribution()?.remaining ?? null;
           @if (operation.isSubscriptionPeriod && remaining !== null) {
             <p class="m-0 text-sm">
-              {{ 'component.ostrina.dashboard-card.remaining-contribution' | translate: { name: operation.name } }}
+              {{
+                'component.ostrina.dashboard-card.remaining-contribution'
+                  | translate: { name: operation.name }
+              }}
               <strong class="amount">{{ remaining | contextUnit }}</strong>
             </p>
           }
@@ -54,7 +57,9 @@ export class ShareholdingDashboardCardComponent {
   protected readonly operation = toSignal(this.facade.currentOperation$);
   protected readonly contribution = toSignal(this.facade.contribution$);
   protected readonly status = computed(() =>
-    buildOperationStatus(this.operation()?.calendarPeriod, (parts) => this.texts.get('component.common.date-time', parts)),
+    buildOperationStatus(this.operation()?.calendarPeriod, (parts) =>
+      this.texts.get('component.common.date-time', parts),
+    ),
   );
   /** The app's own page is only of use while a bonus can go into the offer. */
   protected readonly redirectsToPage = computed(() => {

@@ -7,7 +7,8 @@ import { ShareholdingRoute } from '@core/navigation/routes/shareholding-route';
 export const shareholdingRoutes: Routes = [
   page(
     ShareholdingRoute.OPERATION_FULL,
-    () => import('../shareholding/pages/shareholding-operation-page').then((m) => m.ShareholdingOperationPage),
+    () =>
+      import('../shareholding/pages/shareholding-operation-page').then((m) => m.ShareholdingOperationPage),
     {
       ownHeader: true,
       trace: ShareholdingAnalyticsTable.SHAREHOLDING_OPERATION_PAGE_LOAD,

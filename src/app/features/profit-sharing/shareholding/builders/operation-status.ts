@@ -17,7 +17,9 @@ export const parisDateTime = (value: DateInput, join: JoinDateTime): string =>
   day(value) && join({ date: day(value), time: ParisTime.format(value, 'LT') });
 
 const status = (name: string, params: OperationStatus['params']): OperationStatus | null =>
-  Object.values(params).every(Boolean) ? { label: `component.ostrina.dashboard-card.periods.${name}`, params } : null;
+  Object.values(params).every(Boolean)
+    ? { label: `component.ostrina.dashboard-card.periods.${name}`, params }
+    : null;
 
 /** The sentence on the current period; none when a date that it needs is missing. */
 export function buildOperationStatus(

@@ -18,8 +18,10 @@ const END_ALERT_THRESHOLD = 3;
       <p class="m-0 flex items-center gap-1 font-bold text-warning-700">
         <app-icon name="warning" size="sm" />
         {{
-          (days > 1 ? 'component.ostrina.operation.remaining-days' : 'component.ostrina.operation.remaining-day')
-            | translate: { days }
+          (days > 1
+            ? 'component.ostrina.operation.remaining-days'
+            : 'component.ostrina.operation.remaining-day'
+          ) | translate: { days }
         }}
       </p>
     }
@@ -37,7 +39,9 @@ export class ShareholdingDeadline {
 
   private readonly texts = inject(BoTexts);
 
-  protected readonly isNear = computed(() => this.remainingDays() > 0 && this.remainingDays() <= END_ALERT_THRESHOLD);
+  protected readonly isNear = computed(
+    () => this.remainingDays() > 0 && this.remainingDays() <= END_ALERT_THRESHOLD,
+  );
   protected readonly dateTime = computed(() =>
     parisDateTime(this.end(), (parts) => this.texts.get('component.common.date-time', parts)),
   );

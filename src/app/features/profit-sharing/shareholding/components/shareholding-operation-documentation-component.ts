@@ -31,7 +31,12 @@ const { LINK, VIDEO } = ShareholdingDocumentType;
         @for (video of videos(); track $index) {
           <!-- A tap on the player's frame raises no click here: it only moves the focus into the frame. -->
           <figure #player class="m-0 max-w-md" (window:blur)="hasFocus(player) && onVideoClick(video)">
-            <app-video type="youtube" [src]="video.url" [modal]="true" [height]="media.isMobile() ? 188 : 208" />
+            <app-video
+              type="youtube"
+              [src]="video.url"
+              [modal]="true"
+              [height]="media.isMobile() ? 188 : 208"
+            />
             <figcaption class="mt-1 text-sm text-grey-400">{{ video.label }}</figcaption>
           </figure>
         }
@@ -41,7 +46,13 @@ const { LINK, VIDEO } = ShareholdingDocumentType;
       <section>
         <h2 class="tq5-component-heading">{{ '${TEXTS}.links' | translate }}</h2>
         @for (link of links(); track $index) {
-          <app-link icon="tq5:link" target="_blank" variant="p1" [href]="link.url" (click)="onLinkClick(link)">
+          <app-link
+            icon="tq5:link"
+            target="_blank"
+            variant="p1"
+            [href]="link.url"
+            (click)="onLinkClick(link)"
+          >
             {{ link.label }}
           </app-link>
         }
@@ -69,7 +80,9 @@ export class ShareholdingOperationDocumentationComponent {
 
   private readonly operation = toSignal(this.facade.currentOperation$);
   private readonly all = computed(() => this.operation()?.documents ?? []);
-  protected readonly documents = computed(() => this.all().filter(({ type }) => type !== LINK && type !== VIDEO));
+  protected readonly documents = computed(() =>
+    this.all().filter(({ type }) => type !== LINK && type !== VIDEO),
+  );
   protected readonly videos = computed(() => this.all().filter(({ type }) => type === VIDEO));
   protected readonly links = computed(() => this.all().filter(({ type }) => type === LINK));
 

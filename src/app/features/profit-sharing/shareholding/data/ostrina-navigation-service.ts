@@ -24,7 +24,11 @@ export class OstrinaNavigationService {
     this.website.openWebpage(address.href, false, onExit).message$.subscribe(({ data }) => {
       const value = (data as FileMessage)?.value;
       if (value?.file)
-        this.bus.publish('DOWNLOAD_BLOB', { fileName: value.filename, blob: value.file, mimeType: value.type });
+        this.bus.publish('DOWNLOAD_BLOB', {
+          fileName: value.filename,
+          blob: value.file,
+          mimeType: value.type,
+        });
     });
   }
 }

@@ -1,17 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { catchError, EMPTY } from 'rxjs';
-import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import { header } from '@core/navigation/page-route';
-import { PageStack } from '@core/navigation/page-stack';
-import { createWrite } from '@core/page/create-write';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { Button } from '@design-system/buttons/button';
 import { EmptyState } from '@design-system/feedback/empty-state';
 import { ShimmerLoading } from '@design-system/feedback/shimmer-loading';
 import { PageLayout } from '@design-system/page/page-layout';
 import { BoNavigationHelper } from '../../data/bo-navigation-helper';
+import { injectReplyOpener } from '../../data/bo-reply-opener';
 import { ShareholdingFacade } from '../../data/shareholding-facade';
 import { ShareholdingOperationComponent } from '../components/shareholding-operation-component';
 import { OstrinaNavigationService } from '../data/ostrina-navigation-service';
@@ -27,7 +24,7 @@ const TEXTS = 'component.ostrina.operation';
     <app-page-layout messagesFeatureCode="SC_EP_ACTIONNARIAT">
       @if (operation()) {
         <app-shareholding-operation-component
-          (goToProfitSharing)="navigateToProfitSharing.run($event)"
+          (goToProfitSharing)="navigateToProfitSharing($event)"
           (goToOstrina)="navigateToOstrina()"
         />
       } @else if (isPending()) {
@@ -43,22 +40,13 @@ const TEXTS = 'component.ostrina.operation';
 })
 export class ShareholdingOperationPage {
   private readonly facade = inject(ShareholdingFacade);
-  private readonly notices = inject(PageNotificationHelper);
   private readonly ostrinaNavigationService = inject(OstrinaNavigationService);
-  private readonly pages = inject(PageStack);
   private readonly replies = inject(BoNavigationHelper);
 
   protected readonly operation = toSignal(this.facade.currentOperation$);
   protected readonly isPending = injectPending();
-  protected readonly navigateToProfitSharing = createWrite(
-    (id: string) =>
-      this.replies.prepareProfitSharingNavigation(id).pipe(
-        catchError(() => {
-          this.notices.pageUnavailable();
-          return EMPTY;
-        }),
-      ),
-    (address) => this.pages.forward(address),
+  protected readonly navigateToProfitSharing = injectReplyOpener((id) =>
+    this.replies.prepareProfitSharingNavigation(id),
   );
 
   constructor() {
@@ -66,7 +54,9 @@ export class ShareholdingOperationPage {
     onEachVisit(() => {
       this.load();
       return this.facade.currentOperation$;
-    }).subscribe((operation) => breadcrumbs.setBreadcrumb(header({ title: operation?.name ?? `${TEXTS}.title` })));
+    }).subscribe((operation) =>
+      breadcrumbs.setBreadcrumb(header({ title: operation?.name ?? `${TEXTS}.title` })),
+    );
   }
 
   protected load(): void {

@@ -24,7 +24,7 @@ const TEXTS = 'component.transaction.bo.success';
     }
     @if (bo()?.displayedDeadlineDate; as date) {
       <p
-        class="rounded-lg bg-white/10 px-4 py-3"
+        class="rounded-lg bg-white/10 px-4 py-3 [&_strong]:inline-block"
         [appExternalLinks]="'${TEXTS}.date-info' | translate: ({ date } | escapeHtml)"
       ></p>
     }

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, map, Observable } from 'rxjs';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { ProfitSharingService } from '@core/api/services/profit-sharing-service';
 import { UserProvider } from '@core/context/user-provider';
 import { BoReplyRequestFactory } from '../builders/bo-reply-request-factory';
@@ -23,6 +24,7 @@ export class BoReplySender {
       const body = BoReplyRequestFactory.buildProfitSharingReply(replyType, boAmount, boPlaceAllReply, unit);
       return this.store.request(profitSharingId, (write) =>
         this.service.postProfitSharingReply(this.user.requireEmployeeId(), profitSharingId, body).pipe(
+          acceptUnreadableAnswer,
           map(() => {
             write({ computedContribution: null });
             this.allocations.updateProfitSharingReplyType(profitSharingId, replyType);

@@ -71,6 +71,16 @@ export class App {
     await this.isAtHomeOf(employee);
     // The sign-in asks first, then home: a warning that the journey switches on next is for the next visit.
     await expect.poll(() => this.api('employee.profileWarnings').requests.length).toBeGreaterThan(1);
+    // Home asks for this one only after the other has answered: a fault that the journey plants next must not meet it.
+    if (await this.isAnswered('transaction.shareholdingOperation'))
+      await this.isAnswered('transaction.shareholdingContribution');
+  }
+
+  /** Waits for the route's first request to end; true when it has succeeded. */
+  private async isAnswered(place: Place): Promise<boolean> {
+    await expect.poll(() => this.api(place).requests.length, { intervals: [20] }).toBeGreaterThan(0);
+    const response = await this.api(place).requests[0]?.response();
+    return !!response?.ok();
   }
 
   /** Answering the questions would change the keeper and the session. Every other page still gets the warnings. */

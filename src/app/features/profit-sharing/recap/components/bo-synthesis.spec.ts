@@ -28,7 +28,7 @@ async function showDonation(answer: object | null) {
 }
 
 const optionsWith = (intermediaryPayment: boolean) => ({
-  items: [option({ charities: [{ id: 1, intermediaryPayment }] })],
+  items: [option({ charities: [{ id: 1, label: 'Forêts', intermediaryPayment }] })],
 });
 
 it.each([

@@ -39,6 +39,30 @@ export const ACTIONS = {
         redemptions.decline('Votre situation n’ouvre pas ce cas.');
     },
   },
+  'answer-request': {
+    label: 'Answer the help requests',
+    effect: 'Each employee’s newest open request gets an answer, and is unread.',
+    done: 'The requests are answered.',
+    apply: (world) => {
+      for (const { help } of accountsOf(world)) help.answerNewest();
+    },
+  },
+  'review-request': {
+    label: 'Review the help requests',
+    effect: 'Each employee’s newest open request goes under review, and takes no more messages.',
+    done: 'The requests are under review.',
+    apply: (world) => {
+      for (const { help } of accountsOf(world)) help.markNewest('UNDER_REVIEW');
+    },
+  },
+  'close-request': {
+    label: 'Close the help requests',
+    effect: 'Each employee’s newest open request is closed.',
+    done: 'The requests are closed.',
+    apply: (world) => {
+      for (const { help } of accountsOf(world)) help.markNewest('CLOSED');
+    },
+  },
   'heavy-saver': {
     label: 'Make Camille a heavy saver',
     effect: 'Her first account gains twelve plans of forty funds, for measuring speed.',

@@ -52,9 +52,15 @@ export const addContributionRoutes = (api: Api): void => {
   api.get('contribution.securityRules', ({ say }) => securityRules(say));
   api.get('contribution.generalDataProtectionRegulation', ({ say }) => ({ items: dataProtection(say) }));
 
-  api.get('contribution.faq', ({ say }) => ({ items: faq(say) }));
-  api.get('contribution.documentations', ({ say }) => ({ items: documentations(say) }));
-  api.get('contribution.contacts', ({ say }) => ({ items: contacts(say) }));
+  api.get('contribution.faq', ({ say, employee }) => ({
+    items: faq(say).map((theme) => (employee.hasHelpTexts ? theme : { ...theme, items: [] })),
+  }));
+  api.get('contribution.documentations', ({ say, employee }) => ({
+    items: documentations(say, employee.documentedBy),
+  }));
+  api.get('contribution.contacts', ({ say, employee }) => ({
+    items: employee.hasHelpTexts ? contacts(say) : [],
+  }));
   api.get('contribution.retirementGuides', ({ say }) => retirementGuide(say));
   api.get('contribution.charity', (call) => {
     const found = charity(call.param('charityId'), call.say);
@@ -91,6 +97,6 @@ export const addContributionRoutes = (api: Api): void => {
             [call.say('Votre épargne salariale, pas à pas.', 'Your savings at work, step by step.')],
           ),
         )
-      : { items: [{ format: 'PDF', currentPublicationId: '2026-1' }] },
+      : { items: call.employee.saverGuides.map((format) => ({ format, currentPublicationId: '2026-1' })) },
   );
 };

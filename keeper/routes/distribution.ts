@@ -70,13 +70,11 @@ export const addDistributionRoutes = (api: Api): void => {
     items: call.employee.aggregation.alerts(modificationUrl(call)),
   }));
   api.get('distribution.accountManagers', () => ({ items: ACCOUNT_MANAGERS }));
-  api.get('distribution.appointmentSchedulings', ({ world, context }) => ({
-    items: [
-      {
-        partnerUrl: `${world.strangersOf(originOf(context))}/appointments`,
-        price: euros(9_000),
-        discountPrice: euros(4_500),
-      },
-    ],
-  }));
+  api.get('distribution.appointmentSchedulings', ({ world, context, employee: { appointment } }) => {
+    if (!appointment) return { items: [] };
+    const { price, discounted } = appointment;
+    const partnerUrl = `${world.strangersOf(originOf(context))}/appointments`;
+    const discountPrice = discounted === undefined ? undefined : euros(discounted);
+    return { items: [{ partnerUrl, price: euros(price), discountPrice }] };
+  });
 };

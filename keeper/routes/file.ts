@@ -14,20 +14,28 @@ const locate = (address: string, status: number): Response =>
 export const readAt = (call: Call<unknown>, open: () => StoredFile): Response =>
   locate(at(call, 'file.getFile', { fileId: call.world.files.offer(call.employee, open) }), 200);
 
-/**
- * Where files can be sent: the answer to the first step of every upload. Letters to the keeper want the id and name of
- * what they carry in Base64.
- */
-export const sendTo = (call: Call<unknown>, answer = 'plain'): Response =>
-  locate(`${at(call, 'file.postFile')}?answer=${answer}`, 201);
+/** Where files can be sent: the answer to the first step of every upload. */
+export const sendTo = (call: Call<unknown>): Response => locate(at(call, 'file.postFile'), 201);
 
 /** The same for identity documents and proofs of origin, which have to be small scans or photos. */
 export const sendProofsTo = (call: Call<unknown>): Response =>
   locate(`${at(call, 'file.postFile')}?kind=proof`, 201);
 
-const checkProof = ({ name, size }: File): void => {
-  if (size > 2_000_000) throw malformed(`"${name}" has more than 2,000,000 bytes`);
-  if (!/\.(pdf|jpe?g|png)$/i.test(name)) throw malformed(`"${name}" is no PDF, JPEG or PNG file`);
+/** The same for the attachment of a message, whose id and name are answered in Base64. */
+export const sendLetterFileTo = (call: Call<unknown>): Response =>
+  locate(`${at(call, 'file.postFile')}?kind=letter`, 201);
+
+const LIMITS: Readonly<Record<string, readonly [bytes: number, names: RegExp]>> = {
+  proof: [2_000_000, /\.(pdf|jpe?g|png)$/i],
+  letter: [5_000_000, /\.(pdf|jpe?g|png|gif)$/i],
+};
+
+const checkFile = ({ name, size }: File, kind = ''): void => {
+  const limits = LIMITS[kind];
+  if (!limits) return;
+  const [bytes, names] = limits;
+  if (size > bytes) throw malformed(`"${name}" has more than ${bytes} bytes`);
+  if (!names.test(name)) throw malformed(`"${name}" is not of a kind that is accepted`);
 };
 
 const base64 = (text: string): string => Buffer.from(text).toString('base64');
@@ -47,7 +55,7 @@ export const addFileRoutes = (api: Api): void => {
       const sent = [file, files].flat().filter((part) => part instanceof File);
       const [first] = sent;
       if (!first) throw malformed('no part "file" or "files" with a file');
-      if (call.query('kind') === 'proof') sent.forEach(checkProof);
+      for (const one of sent) checkFile(one, call.query('kind'));
       const content = new Uint8Array(await first.arrayBuffer());
       const id = call.world.files.offer(call.employee, () => ({
         name: first.name,
@@ -55,7 +63,7 @@ export const addFileRoutes = (api: Api): void => {
         content,
         partNames: sent.map(({ name }) => name),
       }));
-      return call.query('answer') === 'base64'
+      return call.query('kind') === 'letter'
         ? { id: base64(id), name: base64(first.name), size: first.size }
         : { id, name: first.name, size: first.size };
     },

@@ -151,25 +151,34 @@ strangers.get('/paynexa/form.js', (context) =>
 strangers.get('/paynexa/form.css', (context) => context.body('', 200, { 'Content-Type': 'text/css' }));
 strangers.post('/paynexa/payments', callKeeper);
 
+/** A sandboxed frame has an origin of its own, which the app must not listen to. */
+const INTRUDER = `<button onclick="top.postMessage({ type: 'event', value: 'contact' }, '*')">Message d’un tiers</button>`;
+
 /** The chatbot runs in a frame and asks the app to navigate. */
-strangers.get('/chatbot', (context) =>
-  context.html(
-    page(
-      'Assistant',
-      'Bonjour\u00a0! Que puis-je faire pour vous\u00a0?',
-      { label: 'Écrire à un conseiller', message: { type: 'event', value: 'contact' } },
-      { label: 'Faire une réclamation', message: { type: 'event', value: 'reclamation' } },
-      {
-        label: 'Déclarer ma retraite',
-        message: { type: 'url', value: 'https://www.velmora.example/?dfMenuId=SC_EP_RT_DECLA' },
-      },
-      {
-        label: 'Lire le guide de l’épargne',
-        message: { type: 'url', value: `${new URL(context.req.url).origin}/quenlow` },
-      },
-    ),
-  ),
-);
+strangers.get('/chatbot', (context) => {
+  const toMenu = (id: string) => ({ type: 'url', value: `https://www.velmora.example/?dfMenuId=${id}` });
+  const dialogue = page(
+    'Assistant',
+    `Bonjour\u00a0! Que puis-je faire pour vous\u00a0? (Scénario\u00a0: ${context.req.query('event') ?? 'aucun'})`,
+    { label: 'Écrire à un conseiller', message: { type: 'event', value: 'contact' } },
+    { label: 'Faire une réclamation', message: { type: 'event', value: 'reclamation' } },
+    { label: 'Voir mon historique', message: toMenu('SC_EP_OP_HIS') },
+    { label: 'Déclarer ma retraite', message: toMenu('SC_EP_RT_DECLA') },
+    {
+      label: 'Lire le guide de l’épargne',
+      message: { type: 'url', value: `${new URL(context.req.url).origin}/quenlow` },
+    },
+  );
+  return context.html(
+    html`${dialogue}<iframe
+        title="Publicité"
+        sandbox="allow-scripts"
+        height="48"
+        style="margin-top: 2rem; border: 0"
+        srcdoc="${INTRUDER}"
+      ></iframe>`,
+  );
+});
 
 const step = (label: string, type: string, name: string, number = 0): Way => ({
   label,

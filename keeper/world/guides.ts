@@ -1,4 +1,5 @@
 import type { Charity, Contact, Documentation, FaqTheme, RetirementGuide } from '@core/models/cms';
+import type { DocumentationAccountManager } from '@core/models/cms-values';
 import { publicDocument } from '../documents/public-document';
 import type { Say } from './cms';
 
@@ -37,18 +38,23 @@ export const faq = (say: Say): FaqTheme[] => [
       },
     ],
   },
+  { theme: say('Nouveautés', 'What is new'), items: [] },
 ];
 
-export const documentations = (say: Say): Documentation[] => [
-  {
-    accountManagerCompany: 'KVO',
-    content: `<p><a href="${publicDocument('guides', 'Reglement-du-plan')}">${say('Règlement du plan d’épargne', 'Rules of the savings plan')}</a></p>`,
-  },
-  {
-    accountManagerCompany: 'KVO',
-    content: `<p><a href="${publicDocument('guides', 'Livret-epargne-salariale')}">${say('Livret d’épargne salariale', 'Booklet on savings at work')}</a></p>`,
-  },
-];
+const link = (file: string, label: string) =>
+  `<p><a href="${publicDocument('guides', file)}">${label}</a></p>`;
+
+export const documentations = (say: Say, managers: readonly DocumentationAccountManager[]): Documentation[] =>
+  managers.map((accountManagerCompany, index) => {
+    const own = index
+      ? link('Livret-epargne-salariale', say('Livret d’épargne salariale', 'Booklet on savings at work'))
+      : link('Reglement-du-plan', say('Règlement du plan d’épargne', 'Rules of the savings plan'));
+    const insured = say(
+      '<p>Votre assureur met à votre disposition les documents de votre contrat.</p>',
+      '<p>Your insurer provides the documents of your contract.</p>',
+    );
+    return { accountManagerCompany, content: accountManagerCompany === 'KVO' ? own : insured };
+  });
 
 export const contacts = (say: Say): Contact[] => [
   {

@@ -1,109 +1,39 @@
-import type {
-  HelpRequestCreation,
-  HelpMessage,
-  HelpRequest,
-  HelpRequestThemeRecord,
-} from '@core/models/help';
-import type { HelpRequestStatus } from '@core/models/help-values';
-import type { HelpRequestMessage } from '@core/models/demands';
-import type { Say } from './cms';
-import { addDays, at, type Day } from './day';
+import type { HelpAttachment, HelpMessage, HelpRequest } from '@core/models/help';
+import type { MessageSender } from '@core/models/help-values';
+import { malformed, notFound } from '../http/failure';
+import { at, type Day } from './day';
 
-const theme = (
-  id: string,
-  label: string,
-  ...subThemes: readonly (readonly [id: string, label: string])[]
-): HelpRequestThemeRecord => ({
-  id,
-  label,
-  active: true,
-  subThemes: subThemes.map(([subId, subLabel]) => ({ id: subId, label: subLabel, active: true })),
-});
+/** A text, or a file. */
+export type Content = string | HelpAttachment;
 
-export const helpThemes = (say: Say): HelpRequestThemeRecord[] => [
-  theme(
-    '1',
-    say('Mon épargne', 'My savings'),
-    ['11', say('Un versement', 'A payment')],
-    ['12', say('Un retrait', 'Taking savings out')],
-    ['13', say('Un relevé', 'A statement')],
-  ),
-  theme(
-    '2',
-    say('Mes données', 'My details'),
-    ['21', say('Mon adresse', 'My address')],
-    ['22', say('Mon compte bancaire', 'My bank account')],
-  ),
-  theme('3', say('Mon accès', 'My access'), ['31', say('La connexion', 'Signing in')]),
-];
-
-/** The oldest first. */
-const LETTERS = [
-  {
-    subThemeId: '22',
-    ago: 120,
-    question: 'Bonjour, mon changement de banque est-il pris en compte\u00a0?',
-    answer: 'Bonjour, oui, depuis ce matin.',
-    status: 'CLOSED',
-    isRead: true,
-  },
-  {
-    subThemeId: '11',
-    ago: 12,
-    question: 'Bonjour, mon versement de mars n’apparaît pas.',
-    answer: undefined,
-    status: 'UNDER_REVIEW',
-    isRead: true,
-  },
-  {
-    subThemeId: '13',
-    ago: 6,
-    question: 'Bonjour, où trouver mon relevé de l’an dernier\u00a0?',
-    answer: 'Bonjour, il vous attend dans vos documents, à la date du 31 décembre.',
-    status: 'ANSWERED',
-    isRead: false,
-  },
-] as const;
+const isOpen = ({ status }: HelpRequest): boolean => status !== 'CLOSED';
 
 /** An employee's messages to the keeper, and the replies. */
 export class HelpDesk {
+  /** The newest first. */
   readonly requests: HelpRequest[] = [];
-  private readonly messages = new Map<string, HelpMessage[]>();
+  private readonly messages = new Map<HelpRequest, HelpMessage[]>();
   private last = 0;
 
-  constructor(
-    private readonly today: Day,
-    hasWritten: boolean,
-  ) {
-    if (hasWritten) for (const letter of LETTERS) this.recall(letter);
+  constructor(private readonly today: Day) {}
+
+  find(id: string): HelpRequest {
+    const request = this.requests.find((one) => one.id === id);
+    if (!request) throw notFound(`there is no request "${id}"`);
+    return request;
   }
 
-  private recall({ subThemeId, ago, question, answer, status, isRead }: (typeof LETTERS)[number]): void {
-    const request = this.find(this.write({ subThemeId, messages: [{ text: question }] }));
-    if (!request) return;
-    const creationDate = at(addDays(this.today, -ago), '09:41:00');
-    Object.assign(request, { creationDate, lastModified: creationDate });
-    for (const message of this.messages.get(request.id) ?? []) message.creationDate = creationDate;
-    if (answer) {
-      const answered = at(addDays(this.today, 1 - ago), '14:02:00');
-      this.add(request, { sender: 'KVO', type: 'TEXT', creationDate: answered, text: answer });
-    }
-    Object.assign(request, { status, isRead });
+  messagesOf(request: HelpRequest): HelpMessage[] {
+    return this.messages.get(request) ?? [];
   }
 
-  messagesOf(id: string): HelpMessage[] | undefined {
-    return this.messages.get(id);
-  }
-
-  write({ subThemeId, messages }: HelpRequestCreation): string {
-    const now = this.now();
-    const id = this.next();
+  open(subThemeId: string, creationDate = this.now()): HelpRequest {
     const request: HelpRequest = {
-      id,
+      id: this.next(),
       lastMessageSender: 'EMPLOYEE',
       lastMessageType: 'TEXT',
-      creationDate: now,
-      lastModified: now,
+      creationDate,
+      lastModified: creationDate,
       status: 'AWAITING_PROCESSING',
       hasAttachments: false,
       subThemeId,
@@ -111,62 +41,67 @@ export class HelpDesk {
       isRead: true,
     };
     this.requests.unshift(request);
-    this.messages.set(id, []);
-    for (const message of messages) this.answer(id, message);
+    return request;
+  }
+
+  /** Gives the id of the message. */
+  write(request: HelpRequest, sender: MessageSender, content: Content, creationDate = this.now()): string {
+    const isText = typeof content === 'string';
+    if (sender === 'EMPLOYEE') {
+      if (request.status === 'CLOSED' || request.status === 'UNDER_REVIEW')
+        throw malformed(`a request that is ${request.status} takes no message`);
+      if (!isText && !request.attachmentsAuthorized) throw malformed('this request takes no files');
+    }
+    const id = this.next();
+    const body = isText
+      ? ({ type: 'TEXT', text: content } as const)
+      : ({ type: 'ATTACHMENT', attachment: content } as const);
+    this.setMessages(request, [...this.messagesOf(request), { id, sender, creationDate, ...body }]);
+    if (sender === 'KVO') Object.assign(request, { status: 'ANSWERED', isRead: false });
+    else request.status = 'AWAITING_PROCESSING';
     return id;
-  }
-
-  answer(
-    id: string,
-    { text, attachmentId }: HelpRequestMessage,
-    filename = '',
-    size = 0,
-  ): string | undefined {
-    const request = this.find(id);
-    if (!request) return undefined;
-    request.status = 'AWAITING_PROCESSING';
-    return this.add(request, {
-      sender: 'EMPLOYEE',
-      creationDate: this.now(),
-      ...(attachmentId
-        ? { type: 'ATTACHMENT', attachment: { id: attachmentId, filename, size } }
-        : { type: 'TEXT', text }),
-    });
-  }
-
-  change(id: string, change: { status?: HelpRequestStatus; isRead?: boolean }): boolean {
-    const request = this.find(id);
-    if (request) Object.assign(request, change);
-    return !!request;
   }
 
   /** Takes back a message, or the one that carries a file. */
   remove(matches: (message: HelpMessage) => boolean): void {
     for (const request of this.requests) {
-      const kept = (this.messages.get(request.id) ?? []).filter((message) => !matches(message));
-      this.messages.set(request.id, kept);
-      request.hasAttachments = kept.some(({ attachment }) => attachment);
+      const kept = this.messagesOf(request).filter((message) => !matches(message));
+      this.setMessages(request, kept);
     }
   }
 
-  private find(id: string): HelpRequest | undefined {
-    return this.requests.find((request) => request.id === id);
+  /** What the keeper's staff do, they do to the newest open request. */
+  answerNewest(): void {
+    const request = this.requests.find(isOpen);
+    const text = 'Bonjour,\nNous avons bien reçu votre message et mis votre dossier à jour.';
+    if (request) this.write(request, 'KVO', text);
   }
 
-  private add(request: HelpRequest, message: Omit<HelpMessage, 'id'>): string {
-    const id = this.next();
-    this.messages.get(request.id)?.push({ id, ...message });
-    request.lastMessageSender = message.sender;
-    request.lastMessageType = message.type;
-    request.lastModified = message.creationDate;
-    request.summary = message.text;
-    request.hasAttachments ||= !!message.attachment;
-    return id;
+  markNewest(status: 'UNDER_REVIEW' | 'CLOSED'): void {
+    const request = this.requests.find(isOpen);
+    if (request) this.mark(request, status);
+  }
+
+  mark(request: HelpRequest, status: 'UNDER_REVIEW' | 'CLOSED'): void {
+    Object.assign(request, { status, lastModified: this.now() });
+  }
+
+  private setMessages(request: HelpRequest, messages: HelpMessage[]): void {
+    this.messages.set(request, messages);
+    request.hasAttachments = messages.some(({ attachment }) => attachment);
+    const last = messages.at(-1);
+    if (!last || request.status === 'CLOSED') return;
+    const {
+      sender: lastMessageSender,
+      type: lastMessageType,
+      creationDate: lastModified,
+      text: summary,
+    } = last;
+    Object.assign(request, { lastMessageSender, lastMessageType, lastModified, summary });
   }
 
   private next(): string {
-    this.last += 1;
-    return String(500 + this.last);
+    return String(500 + ++this.last);
   }
 
   private now(): string {

@@ -62,6 +62,7 @@ export const SAMPLE_PHONE = '0612345678';
 
 const CASES: ByAccount<Case> = {
   camilleSecond: {
+    record: { callCenterPhone: undefined },
     bankDetails: {
       type: 'ACCOUNT_NUMBER_WITH_BIC',
       changeRequest: { status: 'ONGOING', actions: ['ABANDON', 'RESEND'] },

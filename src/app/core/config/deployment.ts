@@ -27,6 +27,8 @@ export interface DeploymentSettings {
   ostrinaClientId: string;
   captchaSiteKey: string;
   analyticsVisitorId: string;
+  /** The host that collects the keeper's analytics. */
+  analyticsTrackingHost: string;
   /** Where the vendor of the tag manager keeps its library. */
   tagLibraryRoot: string;
 }
@@ -51,6 +53,7 @@ const NOWHERE: DeploymentSettings = {
   ostrinaClientId: '00000000-0000-4000-8000-000000000002',
   captchaSiteKey: '00000000-0000-4000-8000-000000000003',
   analyticsVisitorId: '',
+  analyticsTrackingHost: 'tracking.invalid',
   tagLibraryRoot: 'https://tags.invalid',
 };
 

@@ -43,7 +43,7 @@ export interface AccountManagerRecord {
 /** An offer to talk to an adviser of a partner. */
 export interface AppointmentSchedulingRecord {
   partnerUrl: string;
-  price: Amount;
+  price?: Amount;
   /** Absent without a discount. */
   discountPrice?: Amount;
 }

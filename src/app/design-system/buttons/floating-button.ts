@@ -12,11 +12,15 @@ import { Icon } from '../text/icon';
   template: `
     <button
       type="button"
-      class="button solid size-14 rounded-full p-0 not-focus-visible:shadow-md"
+      class="button solid rounded-full not-focus-visible:shadow-md"
+      [class]="showsLabel() ? 'min-h-14 max-w-[85vw]' : 'size-14 p-0'"
       [attr.aria-label]="ariaLabel() | translate"
       [attr.aria-expanded]="expanded()"
     >
       <app-icon [name]="icon()" />
+      @if (showsLabel()) {
+        <span class="min-w-0">{{ ariaLabel() | translate }}</span>
+      }
     </button>
   `,
   styles: `
@@ -35,6 +39,8 @@ import { Icon } from '../text/icon';
 export class FloatingButton {
   readonly icon = input.required<string>();
   readonly ariaLabel = input.required<string>();
+  /** Writes the name beside the icon. */
+  readonly showsLabel = input(false);
   /** For a button that opens a menu: whether the menu is open. */
   readonly expanded = input<boolean>();
 }

@@ -104,4 +104,10 @@ export class PageLayout {
     this.host.scrollTop = 0;
     this.region().nativeElement.scrollTop = 0;
   }
+
+  scrollToBottom(): void {
+    const behavior = matchMedia('(prefers-reduced-motion: reduce)').matches ? 'instant' : 'smooth';
+    for (const box of [this.host, this.region().nativeElement])
+      box.scrollTo({ top: box.scrollHeight, behavior });
+  }
 }

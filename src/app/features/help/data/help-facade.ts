@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { distinctUntilChanged, filter, map, Observable, of, tap } from 'rxjs';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { ContributionService } from '@core/api/services/contribution-service';
 import { EmployeeService } from '@core/api/services/employee-service';
 import { MessageService } from '@core/api/services/message-service';
@@ -126,7 +127,7 @@ export class HelpFacade {
   }
 
   postRequestCreate(creation: HelpRequestCreation): Observable<unknown> {
-    return this.messages.postRequests(this.employeeId, creation);
+    return this.messages.postRequests(this.employeeId, creation).pipe(acceptUnreadableAnswer);
   }
 
   getFileURL(attachmentId: string): Observable<string> {

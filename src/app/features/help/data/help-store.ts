@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, finalize, map, Observable, of, tap } from 'rxjs';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { MessageService } from '@core/api/services/message-service';
 import { UserProvider } from '@core/context/user-provider';
 import type { Contact } from '@core/models/cms';
@@ -109,6 +110,7 @@ export class HelpStore extends ObservableStore<HelpState> {
 
   updateRequestMessages(requestId: string, message: HelpMessage): Observable<HelpMessage> {
     return this.service.postRequestMessages(this.employeeId, requestId, message).pipe(
+      acceptUnreadableAnswer,
       map((answer) => HelpRequestFactory.buildSentMessage(message, answer)),
       tap((sent) => {
         // A load of the conversation may have brought it already.

@@ -113,6 +113,8 @@ test('Lucie answers two consents and postpones two checks, which the next sign-i
     { partner: 'BREVALT', enable: true },
   ]);
   expect((await requests[1]?.response())?.ok()).toBe(true);
+  await expect(app.notice).toContainText('Des réponses vous attendent');
+  await app.press('Annuler');
   await app.isAtHomeOf(LUCIE);
 
   await app.logOut();

@@ -59,7 +59,7 @@ export class App {
   /** Opens the app and brings any employee to the home page, past their message, sign-in steps and questions. */
   async enter(employee = CAMILLE, phone = 'sensor=none'): Promise<void> {
     if (employee.isBlocked) await this.switchKeeper('letEverybodyIn');
-    if (employee.hasQuestions) await this.keepWarningsFromHome();
+    if (employee.hasQuestions) await this.keepQuestionsFromHome();
     await this.isKnownTo(employee.id);
     await this.open(phone);
     if (employee.hasFoundation)
@@ -83,11 +83,10 @@ export class App {
     return !!response?.ok();
   }
 
-  /** Answering the questions would change the keeper and the session. Every other page still gets the warnings. */
-  private async keepWarningsFromHome(): Promise<void> {
-    await this.api('employee.profileWarnings').replace({ items: [] }, () =>
-      this.page.url().endsWith('/saving'),
-    );
+  /** Answering the questions would change the keeper and the session. Every other page still gets their causes. */
+  private async keepQuestionsFromHome(): Promise<void> {
+    for (const place of ['employee.profileWarnings', 'message.requests'] as const)
+      await this.api(place, 'GET').replace({ items: [] }, () => this.page.url().endsWith('/saving'));
   }
 
   async isAtHomeOf({ id }: Employee): Promise<void> {

@@ -6,7 +6,7 @@ export interface Employee {
   id: string;
   /** A message of the keeper opens right after the sign-in. */
   hasMessage?: boolean;
-  /** The home page asks for consents and opens the regulatory checks. */
+  /** The home page asks for consents, opens the regulatory checks and announces unread answers. */
   hasQuestions?: boolean;
   /** The home page invites to give to the company's foundation. */
   hasFoundation?: boolean;

@@ -7,6 +7,7 @@ import { PageStack } from '@core/navigation/page-stack';
 import { DistributionFacade, DonationDialogHelper } from '@features/additional-products/public';
 import { ControlsFacade } from '@features/controls/public';
 import { EmployeeFacade } from '@features/employee/public';
+import { HelpFacade } from '@features/help/public';
 import { NotifChainHelper } from './notif-chain-helper';
 
 const WEALTH_PAGE = 'controls/saving/wealth-information';
@@ -14,6 +15,7 @@ const IDENTITY_PAGE = 'controls/saving/identity-verification';
 
 function setUp(reasons: ProfileWarningReason[] | Error, pendingMove?: string) {
   const posted = new Subject<void>();
+  const unreadRequests$ = new Subject<unknown[]>();
   const [forward, prime, tryLater, post] = [vi.fn(), vi.fn(), vi.fn(), vi.fn(() => posted)];
   const warnings$ = Array.isArray(reasons)
     ? of(reasons.map((reason) => ({ reason })))
@@ -24,6 +26,7 @@ function setUp(reasons: ProfileWarningReason[] | Error, pendingMove?: string) {
       { provide: DistributionFacade, useValue: { hasDonlumo$: of(false) } },
       { provide: DonationDialogHelper, useValue: {} },
       { provide: PageNotificationHelper, useValue: { tryLater } },
+      { provide: HelpFacade, useValue: { loadRequests: vi.fn(), initPageDone$: of(true), unreadRequests$ } },
       { provide: EmployeeFacade, useValue: { postSsoConsentEmployeePreference: post } },
       {
         provide: ControlsFacade,
@@ -36,7 +39,7 @@ function setUp(reasons: ProfileWarningReason[] | Error, pendingMove?: string) {
     .of('MOBILE_CONFIRMATION_POPUP')
     .subscribe((question) => questions.push(question));
   const run = TestBed.inject(NotifChainHelper).startNotificationChain().subscribe();
-  return { run, questions, forward, prime, tryLater, post, posted };
+  return { run, questions, forward, prime, tryLater, post, posted, unreadRequests$ };
 }
 
 describe('NotifChainHelper', () => {
@@ -54,6 +57,19 @@ describe('NotifChainHelper', () => {
     expect(forward.mock.calls.flat()).toEqual(opened);
     expect(prime.mock.calls.map((call) => call.slice(2) as unknown)).toEqual([['saving', canBeSkipped]]);
     expect(questions).toEqual([]);
+  });
+
+  it.each([
+    [0, []],
+    [1, ['page.dashboard.help-unread-requests.content']],
+    [2, ['page.dashboard.help-unread-requests.content-multiple']],
+  ])('with %i unread requests asks %j, once', (count, asked) => {
+    const { questions, forward, unreadRequests$ } = setUp([]);
+    unreadRequests$.next(Array.from({ length: count }));
+    unreadRequests$.next([{}]);
+    expect(questions.map(({ messageKey }) => messageKey)).toEqual(asked);
+    questions[0]?.onConfirm?.();
+    expect(forward.mock.calls.flat()).toEqual(asked.map(() => 'help/messages'));
   });
 
   it('waits for the consent to be posted, and goes on after a failure', () => {

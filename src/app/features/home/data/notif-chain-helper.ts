@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, concatMap, EMPTY, filter, Observable, of, take } from 'rxjs';
+import { catchError, concatMap, EMPTY, filter, Observable, of, switchMap, take } from 'rxjs';
 import { Requests } from '@core/api/requests';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { EventBus } from '@core/events/event-bus';
@@ -8,12 +8,14 @@ import { ProfileWarningReason } from '@core/models/profile-values';
 import { type ValueOf, valueSet } from '@core/models/value-set';
 import { PageStack } from '@core/navigation/page-stack';
 import { ControlsRoute } from '@core/navigation/routes/controls-route';
+import { HelpRoute } from '@core/navigation/routes/help-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
 import { DistributionFacade, DonationDialogHelper } from '@features/additional-products/public';
 import { ControlsFacade } from '@features/controls/public';
 import { EmployeeFacade } from '@features/employee/public';
+import { HelpFacade } from '@features/help/public';
 
 const SsoConsentInsurer = valueSet('BRQ', 'BREVALT');
 type SsoConsentInsurer = ValueOf<typeof SsoConsentInsurer>;
@@ -28,6 +30,7 @@ export class NotifChainHelper {
   private readonly distribution = inject(DistributionFacade);
   private readonly donation = inject(DonationDialogHelper);
   private readonly employee = inject(EmployeeFacade);
+  private readonly help = inject(HelpFacade);
   private readonly notices = inject(PageNotificationHelper);
   private readonly pages = inject(PageStack);
   private readonly requests = inject(Requests);
@@ -57,6 +60,7 @@ export class NotifChainHelper {
         return this.manageNoSsoConsentDialog(find(NO_SSO_BRQ_CONSENT, NO_SSO_BREVALT_CONSENT));
       }),
       filter(() => isStaying() && !this.manageLCBFTKYCRedirection(wealth, identity)),
+      concatMap(() => this.manageHelpRequestNotReadWarning()),
       concatMap(() => this.manageDonlumoInformativeDialog()),
     );
   }
@@ -102,6 +106,37 @@ export class NotifChainHelper {
       }),
       this.requests.write(),
     );
+  }
+
+  /** A list that is already held is judged at once; the load is then for the next visit. */
+  private manageHelpRequestNotReadWarning(): Observable<void> {
+    this.help.loadRequests();
+    return this.help.initPageDone$.pipe(
+      filter(Boolean),
+      switchMap(() => this.help.unreadRequests$),
+      take(1),
+      filter(() => !this.pages.pendingMove),
+      concatMap(({ length }) => (length ? this.offerAnswers(length > 1 ? '-multiple' : '') : of(undefined))),
+    );
+  }
+
+  private offerAnswers(suffix: string): Observable<void> {
+    return new Observable((step) => {
+      this.bus.publish('MOBILE_CONFIRMATION_POPUP', {
+        titleKey: `page.dashboard.help-unread-requests.title${suffix}`,
+        messageKey: `page.dashboard.help-unread-requests.content${suffix}`,
+        cancelButtonKey: 'component.common.cancel',
+        confirmButtonKey: `page.dashboard.help-unread-requests.action${suffix}`,
+        onCancel: () => {
+          step.next();
+          step.complete();
+        },
+        onConfirm: () => {
+          step.complete();
+          void this.pages.forward(HelpRoute.HELP_MESSAGES_LINK);
+        },
+      });
+    });
   }
 
   /** True when it has opened a control page. The wealth page leads on to the identity check by itself. */

@@ -44,7 +44,7 @@ export class App {
   /** Marks the employees as returning, which skips the first sign-in's steps. */
   async isKnownTo(...employeeIds: string[]): Promise<void> {
     await this.page.addInitScript((ids) => {
-      if (localStorage.getItem('ngx_onBoardingDone')) return;
+      if (window !== window.top || localStorage.getItem('ngx_onBoardingDone')) return;
       localStorage.setItem('ngx_onBoardingDone', JSON.stringify(ids));
       localStorage.setItem('ngx_allowBiometrics', 'false');
     }, employeeIds);

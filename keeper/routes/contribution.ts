@@ -1,6 +1,7 @@
 import type { Api, Call } from '../http/api';
 import { pdf } from '../documents/pdf';
 import { malformed, notFound } from '../http/failure';
+import { originOf } from '../identity/page';
 import { reasons } from '../world/early-release';
 import { charity, contacts, documentations, faq, retirementGuide } from '../world/guides';
 import { readAt } from './file';
@@ -55,8 +56,8 @@ export const addContributionRoutes = (api: Api): void => {
   api.get('contribution.faq', ({ say, employee }) => ({
     items: faq(say).map((theme) => (employee.hasHelpTexts ? theme : { ...theme, items: [] })),
   }));
-  api.get('contribution.documentations', ({ say, employee }) => ({
-    items: documentations(say, employee.documentedBy),
+  api.get('contribution.documentations', ({ say, employee, context }) => ({
+    items: documentations(say, originOf(context), employee.documentedBy),
   }));
   api.get('contribution.contacts', ({ say, employee }) => ({
     items: employee.hasHelpTexts ? contacts(say) : [],
@@ -67,7 +68,7 @@ export const addContributionRoutes = (api: Api): void => {
     if (!found) throw notFound('there is no such charity');
     return found;
   });
-  api.get('contribution.earlyReleases', ({ say }) => ({
+  api.get('contribution.earlyReleases', ({ say, context }) => ({
     items: [
       {
         introduction: say(
@@ -78,12 +79,14 @@ export const addContributionRoutes = (api: Api): void => {
           { code: 'PEE', displayableCode: 'PEE' },
           { code: 'PER', displayableCode: 'PER' },
         ],
-        reasons: reasons(say),
+        reasons: reasons(say, originOf(context)),
       },
     ],
   }));
   api.get('contribution.earlyReleaseCurrentReason/:reasonCode', (call) => {
-    const reason = reasons(call.say).find(({ code }) => code === call.param('reasonCode'));
+    const reason = reasons(call.say, originOf(call.context)).find(
+      ({ code }) => code === call.param('reasonCode'),
+    );
     if (!reason) throw notFound('there is no such reason');
     return reason;
   });

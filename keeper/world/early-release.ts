@@ -280,12 +280,12 @@ const productsOf = (release: Case) =>
     excludingMandatoryInvestment: excludesMandatoryPayments(release) && code === 'PER',
   }));
 
-const documentsOf = ({ cases, video }: Family, say: Say): CmsDocument[] => {
+const documentsOf = ({ cases, video }: Family, say: Say, origin: string): CmsDocument[] => {
   const model: CmsDocument = {
     type: 'ATTESTATION',
     title: say('Attestation sur l’honneur', 'Sworn statement'),
     format: 'PDF',
-    url: publicDocument('forms', 'attestation-residence-principale'),
+    url: origin + publicDocument('forms', 'attestation-residence-principale'),
   };
   const url = 'https://youtu.be/residence-principale';
   return [
@@ -295,13 +295,13 @@ const documentsOf = ({ cases, video }: Family, say: Say): CmsDocument[] => {
 };
 
 /** The CMS page about one family of reasons. */
-export const reasonOf = (family: Family, say: Say) => ({
+export const reasonOf = (family: Family, say: Say, origin: string) => ({
   code: family.featureCode,
   longTitle: say(...family.title),
   shortTitle: say(...family.title),
   summary: say(...family.title),
   content: say(...family.text),
-  documents: documentsOf(family, say),
+  documents: documentsOf(family, say, origin),
   applicableProducts: family.cases
     .flatMap(productsOf)
     .filter(({ code }, index, all) => all.findIndex((other) => other.code === code) === index),
@@ -311,4 +311,4 @@ export const reasonOf = (family: Family, say: Say) => ({
   })),
 });
 
-export const reasons = (say: Say) => FAMILIES.map((family) => reasonOf(family, say));
+export const reasons = (say: Say, origin: string) => FAMILIES.map((family) => reasonOf(family, say, origin));

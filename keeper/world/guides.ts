@@ -41,11 +41,14 @@ export const faq = (say: Say): FaqTheme[] => [
   { theme: say('Nouveautés', 'What is new'), items: [] },
 ];
 
-const link = (file: string, label: string) =>
-  `<p><a href="${publicDocument('guides', file)}">${label}</a></p>`;
-
-export const documentations = (say: Say, managers: readonly DocumentationAccountManager[]): Documentation[] =>
+export const documentations = (
+  say: Say,
+  origin: string,
+  managers: readonly DocumentationAccountManager[],
+): Documentation[] =>
   managers.map((accountManagerCompany, index) => {
+    const link = (file: string, label: string) =>
+      `<p><a href="${origin}${publicDocument('guides', file)}">${label}</a></p>`;
     const own = index
       ? link('Livret-epargne-salariale', say('Livret d’épargne salariale', 'Booklet on savings at work'))
       : link('Reglement-du-plan', say('Règlement du plan d’épargne', 'Rules of the savings plan'));

@@ -25,7 +25,7 @@ import { AppointmentSchedulingCardComponent } from './appointment-scheduling-car
 @Component({
   selector: 'app-help-welcome-component',
   imports: [AppointmentSchedulingCardComponent, Heading, Link, NavigationCard, Paragraph, TranslatePipe],
-  host: { class: 'grid grid-cols-1 gap-3 [&>:empty]:hidden' },
+  host: { class: 'grid grid-cols-1 gap-3 [&_.tq5-help-menu-card-elevated]:shadow-sm [&>:empty]:hidden' },
   template: `
     @let card = cards();
     <app-appointment-scheduling-card-component (linkClicked)="appointmentSchedulingClick.emit($event)" />
@@ -55,7 +55,9 @@ import { AppointmentSchedulingCardComponent } from './appointment-scheduling-car
         </app-link>
       </div>
     }
-    <div><img class="mx-auto mt-4 w-full max-w-96" alt="" width="360" height="120" [src]="picture" /></div>
+    <div>
+      <img class="mx-auto block mt-4 w-full max-w-96" alt="" width="360" height="120" [src]="picture" />
+    </div>
   `,
 })
 export class HelpWelcomeComponent {

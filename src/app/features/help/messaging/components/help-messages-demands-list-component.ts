@@ -52,7 +52,7 @@ import { HelpMessagesDemandsListItem } from './help-messages-demands-list-item';
         }
       </div>
     } @else if (showNoDemand()) {
-      <img class="mx-auto mt-8 mb-4" alt="" width="200" height="150" [src]="picture" />
+      <img class="mx-auto block mt-8 mb-4" alt="" width="200" height="150" [src]="picture" />
       <app-paragraph align="center" color="grey">{{
         'component.help.messages-page.no-request' | translate
       }}</app-paragraph>

@@ -24,7 +24,7 @@ import { HelpFacade } from '../../data/help-facade';
           ></address>
         </div>
       }
-      <img class="mx-auto mt-8" alt="" width="200" height="150" [src]="picture" />
+      <img class="mx-auto block mt-8" alt="" width="200" height="150" [src]="picture" />
     </app-load-state>
   `,
 })

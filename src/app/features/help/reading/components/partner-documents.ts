@@ -15,7 +15,7 @@ import { PartnerContractFacade, type PartnerContractDocumentVM } from '@features
           document.label | translate: { partnerContractLabel: document.partnerContractLabel ?? '' };
         <li>
           @if (label) {
-            <app-link variant="p1" (click)="download(document, label)">{{ label }}</app-link>
+            <app-link variant="p1" [inline]="true" (click)="download(document, label)">{{ label }}</app-link>
           }
         </li>
       }

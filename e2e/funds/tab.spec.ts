@@ -43,7 +43,7 @@ test('a plan and a unit, once chosen, outlast a late answer but not the visit', 
   await expect(unit(page)).toContainText('Parts');
 
   const loads = app.api('saving.availableProducts').requests.length;
-  await app.goTo('/help');
+  await app.goTo('/about/tos');
   await app.press('Retour');
   await expect(cards(page)).toHaveCount(all);
   await expect(filter(page)).toContainText('Tous les');

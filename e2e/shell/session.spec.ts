@@ -45,6 +45,7 @@ test('an open dialog does not hold up a logout', async ({ app, page }) => {
 
 test('an error that comes with an expired session does not hide the way back', async ({ app, page }) => {
   await app.enter();
+  await app.hasFinishedLoading();
   await app.tellKeeper('expire-tokens');
   await app.logOut();
   await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
@@ -53,6 +54,7 @@ test('an error that comes with an expired session does not hide the way back', a
 
 test('after an offline logout the password is still required', async ({ app, context }) => {
   await app.enter();
+  await app.hasFinishedLoading();
   await context.setOffline(true);
   await app.logOut();
   await expect(app.notice).toContainText('pas connecté à Internet');

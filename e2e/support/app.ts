@@ -89,6 +89,13 @@ export class App {
       await this.api(place, 'GET').replace({ items: [] }, () => this.page.url().endsWith('/saving'));
   }
 
+  /** The home page's last call has been answered: for a journey that cuts the network or the session next. */
+  async hasFinishedLoading(): Promise<void> {
+    const call = this.api('message.requests', 'GET');
+    await expect.poll(() => call.requests.length).toBeGreaterThan(0);
+    await (await call.requests.at(-1)?.response())?.finished();
+  }
+
   async isAtHomeOf({ id }: Employee): Promise<void> {
     await expect(this.page).toHaveURL('/saving');
     await expect(

@@ -29,8 +29,8 @@ test('plans with rules, and a blocked account', async ({ app, page }) => {
   await app.picture('funds-rules');
   await app.isReadable();
   await app.fitsLargeText();
-  await fundPage(app).getByRole('button', { name: FUND.money }).click();
-  await expect(page.getByRole('dialog')).toContainText('Performance');
+  await fundPage(app).getByRole('button', { name: 'Voir la fiche' }).first().click();
+  await expect(page.getByRole('dialog')).toContainText('Niveau de risque');
   await app.picture('funds-sheet');
   await page.keyboard.press('Escape');
   await typeAmounts(app, { [FUND.money]: '493,82', [FUND.bonds]: '700,74' });
@@ -53,12 +53,12 @@ test('shares, and a directed scheme', async ({ app, page }) => {
   await app.picture('funds-shares');
   await typeAmounts(app, { [FUND.company]: '61,20' });
   await keepAmounts(app);
-  await openFunds(app, PLAN.retirement);
+  await openFunds(app, PLAN.retirement, 1);
   await app.picture('funds-scheme');
   await app.press('Retour');
   await app.picture('plans-shares');
   await placementPage(app).getByRole('button', { name: 'Modifier' }).first().click();
-  await expect(page.getByRole('radio').first()).toBeAttached();
+  await page.getByText('Voir la répartition').first().click();
   await app.picture('scheme');
 });
 
@@ -93,7 +93,7 @@ test('without an amount', async ({ app }) => {
 test('social shares without a price', async ({ app }) => {
   await app.enter(HUGO);
   await openReply(app, '614,80', 'Je place');
-  await openFunds(app, PLAN.company);
+  await openFunds(app, PLAN.group);
   await fundPage(app).getByRole('textbox').first().fill('614,80');
   await app.picture('funds-social-shares');
 });

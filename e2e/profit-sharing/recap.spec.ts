@@ -26,7 +26,7 @@ test('a bonus is invested over two plans, to the cent, and sent once', async ({ 
   await openReply(app, ALLOCATION.supplement, 'Je place');
   await openFunds(app, PLAN.interCompany);
   await typeAmounts(app, { [FUND.money]: '490' });
-  await expect(fundPage(app)).toContainText(/exactement 493,82/);
+  await expect(fundPage(app)).toContainText(/exactement 493,82.*à corriger\s:\sQuillane Monétaire/s);
   await typeAmounts(app, { [FUND.money]: '493,82' });
   await keepAmounts(app);
   await placeOn(app, PLAN.company, { [FUND.bonds]: '740,73' });
@@ -85,6 +85,8 @@ test('shares are bought by the piece, once their terms are accepted', async ({ a
   await expect(fundPage(app).getByText('le plus proche')).toContainText('40,80');
   await typeAmounts(app, { [FUND.company]: '61,20', [FUND.money]: '1779,15' });
   await keepAmounts(app);
+  // Her other plan offers shares too.
+  await expect(placementPage(app).getByText('estimé sur les actions')).toHaveCount(1);
   await openRecap(app);
   await expect(sendButton(app)).toBeDisabled();
   await app.press('Lire les conditions de l’opération');

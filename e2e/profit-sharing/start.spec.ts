@@ -1,3 +1,4 @@
+import { confirmCode } from '../profile/identity-code';
 import { expect, LUCIE, test } from '../support';
 import {
   ALLOCATION,
@@ -49,7 +50,10 @@ test('Camille changes a reply, and nothing of it shows in her next allocation', 
   await app.api('profitsharing.profitSharingOption').fail(500, { times: 1 });
   await allocationCard(app, ALLOCATION.answered).press('Enter');
   await app.notice.getByRole('button').click();
-  await openAllocation(app, ALLOCATION.answered);
+  const option = await app.api('profitsharing.profitSharingOption').hold({ times: 1 });
+  await allocationCard(app, ALLOCATION.answered).press('Enter');
+  await expect(page.locator('app-waiting-treatment-component')).toBeVisible();
+  option.release();
   await expect(modifyPage(app).locator('app-bo-synthesis')).toContainText('962,10');
   await app.press('Modifier ma réponse');
   await expect(choicePage(app).locator('app-bo-choice')).toBeVisible();
@@ -103,11 +107,17 @@ test('a timeline leads to answering, changing and viewing, also when home had no
   await expect(timelinePage(app)).toBeVisible();
 });
 
-test('Lucie sees her lower share', async ({ app, page }) => {
+test('Lucie sees her lower share, and comes back to it from her bank details', async ({ app, page }) => {
   await app.enter(LUCIE);
   await openAllocation(app, '€');
   const lowerShare = page.locator('app-bo-response-lowershare-page');
   await expect(lowerShare).toContainText('versé en entier');
   await expect(lowerShare.locator('app-payment-methods')).toContainText('Indiquer mes coordonnées bancaires');
   await app.isReadable();
+
+  await lowerShare.getByText('Indiquer mes coordonnées bancaires').click();
+  await page.getByTestId('iban').fill('FR7630006000011234567890189');
+  await app.press('Recevoir mon code de sécurité');
+  await confirmCode(app);
+  await expect(lowerShare).toContainText(/compte bancaire est enregistré.*0 189/s);
 });

@@ -66,7 +66,8 @@ export class BoPlaceFormValidationHelper {
     );
     if (taken === undefined) return undefined;
     const other = place.productsGroupByCode.flat().find(({ productCode }) => productCode === taken);
-    return this.texts.get(`${ERRORS}.exclusion-products.error`, {
+    const key = other?.title === product.title ? 'same-title' : 'error';
+    return this.texts.get(`${ERRORS}.exclusion-products.${key}`, {
       produitA: product.title,
       produitB: other?.title ?? taken,
     });

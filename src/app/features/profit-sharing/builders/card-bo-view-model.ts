@@ -158,8 +158,10 @@ export class CardBoViewModel {
   private buildUnanswered(allocation: ProfitSharingVM): Status {
     const action = { actionLabel: 'component.common.answer', actionRaised: true };
     const days = (daysTo(allocation) ?? Infinity) + 1;
-    if (days <= WARNING_DAYS)
-      return warning({ ...action, warningIndicator: this.texts.get(`${KEY}.indicator`, { days }) });
+    if (days <= WARNING_DAYS) {
+      const key = days > 1 ? `${KEY}.indicator` : `${KEY}.indicator-last-day`;
+      return warning({ ...action, warningIndicator: this.texts.get(key, { days }) });
+    }
     const footer = { ...action, defaultIndicator: 'component.transaction.common.no-answer' };
     return { state: CardState.NOT_ANSWERED_NO_WARNING, footer };
   }

@@ -201,7 +201,11 @@ export class ProfitSharingTimelineFactory {
     };
     return Object.entries(parts)
       .filter(([, count]) => count > 0)
-      .map(([unit, count]) => this.text(`today-rafter.duration.${unit}`, { [unit]: count }))
+      .map(([unit, count]) =>
+        this.text(`today-rafter.duration.${unit === 'days' && count === 1 ? 'day' : unit}`, {
+          [unit]: count,
+        }),
+      )
       .join(this.text('today-rafter.duration.separator'));
   }
 

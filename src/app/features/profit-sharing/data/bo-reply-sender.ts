@@ -40,7 +40,7 @@ export class BoReplySender {
         this.user.requireEmployeeId(),
         profitSharingId ?? this.requireBo().profitSharingId,
       ),
-    );
+    ).pipe(acceptUnreadableAnswer);
   }
 
   private requireBo(): BoModel {

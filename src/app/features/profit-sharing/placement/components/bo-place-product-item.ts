@@ -114,6 +114,7 @@ const TEXTS = 'component.transaction.bo';
     button {
       max-width: 100%;
       text-align: left;
+      text-wrap: pretty;
       color: var(--color-purple-600);
     }
     button:disabled {

@@ -94,11 +94,14 @@ export class BoPlaceProductList {
   protected readonly needsEuros = computed(
     () => !!this.first()?.charities.length && this.forceEuro() && this.amountUnit() !== ContextUnit.EUR,
   );
-  protected readonly employerContribution = computed(() =>
-    this.computedContribution()?.employerAmountByProduct?.get(this.productCode() ?? ''),
-  );
+  /** A 0 says that the ceiling is reached, which the card's header may have said already. */
+  protected readonly employerContribution = computed(() => {
+    const amount = this.computedContribution()?.employerAmountByProduct?.get(this.productCode() ?? '');
+    return amount === 0 && this.first()?.contribution?.employerCeilingReached ? undefined : amount;
+  });
+  /** The simulation gives one figure for all plans: it must not seem earned again on a plan that buys no share. */
   protected readonly shareHoldingContribution = computed(() =>
-    this.products().some(({ shareHolding }) => shareHolding)
+    this.products().some((product) => this.buysShares(product))
       ? this.computedContribution()?.shareHoldingAmount
       : undefined,
   );
@@ -115,5 +118,12 @@ export class BoPlaceProductList {
     const { displayableCode: code, partnerContractId, isInsurance } = product;
     this.directedSchemes.selectProduct({ code, partnerContractId, isInsurance });
     this.navigateToDirectedScheme.emit(directedSchemeId);
+  }
+
+  private buysShares(product: BoPlaceProduct): boolean {
+    const entered = this.getReply(product)?.funds.map(({ investmentId }) => investmentId) ?? [];
+    return product.funds.some(
+      ({ shareHolding, investmentId }) => shareHolding && entered.includes(investmentId),
+    );
   }
 }

@@ -11,6 +11,7 @@ import { FundSheetOpener } from '@features/funds/public-ui/fund-sheet-opener';
 import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import { BoPlaceFormValidationHelper } from '../../builders/bo-place-form-validation-helper';
 import { BoPlaceUtils } from '../../builders/bo-place-utils';
+import { BoTexts } from '../../builders/bo-texts';
 import { BoFacade } from '../../data/bo-facade';
 import { ShareholdingFacade } from '../../data/shareholding-facade';
 import type { BoModel } from '../../models/bo-model';
@@ -102,6 +103,7 @@ export class BoPlaceReplyFundComponent implements BoPlaceReplyForm, OnInit {
   private readonly facade = inject(BoFacade);
   private readonly rules = inject(BoPlaceFormValidationHelper);
   private readonly sheets = inject(FundSheetOpener);
+  private readonly texts = inject(BoTexts);
   private readonly tracer = inject(BoPlaceTracer);
   protected readonly operation = toSignal(inject(ShareholdingFacade).currentOperation$);
 
@@ -126,6 +128,13 @@ export class BoPlaceReplyFundComponent implements BoPlaceReplyForm, OnInit {
   private readonly isValidForm = computed(() => {
     const { invalid, errors } = this.entry();
     return !invalid && !errors.allocation.length && !errors.global.length;
+  });
+
+  readonly hint = computed(() => {
+    if (this.shownErrors().global.length) return this.texts.get(`${TEXTS}.place.see-above`);
+    const [fund] =
+      [...this.form().controls].find(([fund, { invalid }]) => invalid || this.getError(fund)) ?? [];
+    return fund && this.texts.get(`${TEXTS}.place.to-correct`, { fund: fund.byFcp.title });
   });
 
   protected readonly displayableProductCode = computed(() =>

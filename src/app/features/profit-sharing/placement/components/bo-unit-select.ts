@@ -6,13 +6,15 @@ import { Select } from '@design-system/pickers/select';
 import { BoTexts } from '../../builders/bo-texts';
 import type { BoUnit } from '../../models/bo-reply';
 
+const UNIT = 'component.transaction.bo.place.unit';
+
 /** Euros or percent. Choosing the current unit again emits nothing, since a change empties what was entered. */
 @Component({
   selector: 'app-bo-unit-select',
   imports: [Select, TranslatePipe],
   host: { class: 'block' },
   template: `
-    @let label = 'component.transaction.bo.place.unit' | translate;
+    @let label = (items().length > 1 ? '${UNIT}' : '${UNIT}-fixed') | translate;
     <app-select
       class="field-row"
       dataTestId="unit"

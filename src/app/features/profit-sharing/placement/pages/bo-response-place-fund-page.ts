@@ -66,6 +66,9 @@ import type { BoPlaceReplyForm } from '../models/bo-place-reply-form';
       />
     </ng-template>
     <ng-template #footer>
+      @if (replyForm()?.hint?.(); as hint) {
+        <p class="tq5-theme-p2 text-center text-error-700">{{ hint }}</p>
+      }
       <app-validate-button-component
         label="component.common.i-continue"
         [disabled]="!formValid()"
@@ -77,7 +80,7 @@ import type { BoPlaceReplyForm } from '../models/bo-place-reply-form';
 export class BoResponsePlaceFundPage {
   private readonly facade = inject(BoFacade);
   private readonly pages = inject(PageStack);
-  private readonly replyForm = viewChild<BoPlaceReplyForm>('form');
+  protected readonly replyForm = viewChild<BoPlaceReplyForm>('form');
 
   protected readonly bo = this.facade.getBo();
   protected readonly product = this.facade.getSelectedProduct();

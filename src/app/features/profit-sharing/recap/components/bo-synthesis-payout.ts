@@ -1,15 +1,12 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { of } from 'rxjs';
 import { PaymentSender } from '@core/models/redemption-values';
-import { NavigationService } from '@core/navigation/navigation-service';
-import { onEachVisit } from '@core/page/on-each-visit';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { PaymentMethodsFactory } from '@features/payouts/public';
 import { PaymentMethods } from '@features/payouts/public-ui/payment-methods';
-import { ProfileFacade } from '@features/profile/public';
 import { BoFacade } from '../../data/bo-facade';
+import { returnAfterProfileChange } from '../../data/bo-profile-change';
 
 /** How the received part is paid, and when it is taxed. */
 @Component({
@@ -55,12 +52,6 @@ export class BoSynthesisPayout {
   );
 
   constructor() {
-    const navigation = inject(NavigationService);
-    const profile = inject(ProfileFacade);
-    // At each visit: the profile pages forget the routes once they have used them.
-    onEachVisit(() => of(navigation.getCurrentRouteUrl() ?? null)).subscribe((here) => {
-      profile.setBackRoute(here);
-      profile.setAfterSuccessRoute(here);
-    });
+    returnAfterProfileChange();
   }
 }

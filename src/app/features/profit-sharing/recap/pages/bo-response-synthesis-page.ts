@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, switchMap, tap } from 'rxjs';
+import { of, switchMap, tap } from 'rxjs';
 import { ProfitSharingReplyType } from '@core/models/profit-sharing-values';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import { header } from '@core/navigation/page-route';
@@ -9,16 +9,15 @@ import { PageStack } from '@core/navigation/page-stack';
 import { createWrite } from '@core/page/create-write';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
-import type { Alert } from '@design-system/alerts/alert';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { Alerts } from '@design-system/alerts/alerts';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
 import { Link } from '@design-system/links/link';
 import { PageLayout } from '@design-system/page/page-layout';
-import { ProfileFacade } from '@features/profile/public';
 import { boAddress } from '../../builders/bo-address';
 import { BoFacade } from '../../data/bo-facade';
+import { injectProfileNotice } from '../../data/bo-profile-change';
 import { EXIT_BO } from '../../models/bo-events';
 import { injectReplyMessages } from '../../placement/data/bo-reply-messages';
 import { BoSynthesis } from '../components/bo-synthesis';
@@ -92,8 +91,7 @@ export class BoResponseSynthesisPage {
   protected readonly paymentSender = toSignal(this.facade.getPaymentSender$);
   protected readonly selectedUnit = toSignal(this.facade.selectedUnit$);
   protected readonly contributionAlerts = injectReplyMessages('RECAP');
-  /** Left by the profile pages after a change of bank details or address. */
-  protected readonly alert = signal<Alert | null>(null);
+  protected readonly alert = injectProfileNotice();
   protected readonly isFormValid = signal(false);
   protected readonly validationButtonDisabled = computed(
     () => !this.isFormValid() || !!this.contributionAlerts()?.isBlocking,
@@ -108,14 +106,7 @@ export class BoResponseSynthesisPage {
   );
 
   constructor() {
-    const profile = inject(ProfileFacade);
-    onEachVisit(() => {
-      this.enter();
-      return profile.otpSuccessNotification$.pipe(filter(Boolean));
-    }).subscribe((alert) => {
-      this.alert.set(alert);
-      profile.setOtpSuccessNotification(null);
-    });
+    onEachVisit(() => of(null)).subscribe(() => this.enter());
   }
 
   private enter(): void {
@@ -125,6 +116,5 @@ export class BoResponseSynthesisPage {
       header({ title: 'component.transaction.bo.title-synthesis', back, exitEvent: EXIT_BO }),
     );
     this.tracer.traceRecapView();
-    this.alert.set(null);
   }
 }

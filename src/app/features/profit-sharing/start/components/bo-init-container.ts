@@ -11,6 +11,7 @@ import { BoFacade } from '../../data/bo-facade';
 import { type BoModel, BoState } from '../../models/bo-model';
 import { initClickTrace } from '../builders/bo-start-traces';
 import { BoAmountCard } from './bo-amount-card';
+import { BoDeadline } from './bo-deadline';
 import { BoInfoCalculatedComponent } from './bo-info-calculated';
 import { BoNoResponse } from './bo-no-response';
 
@@ -19,26 +20,22 @@ const { clic } = TraceLabels.mobile;
 /** What was allocated, until when the employee may answer, and what to know before. */
 @Component({
   selector: 'app-bo-init-container',
-  imports: [BoAmountCard, BoInfoCalculatedComponent, BoNoResponse, Button, Card, Icon, Link, TranslatePipe],
+  imports: [
+    BoAmountCard,
+    BoDeadline,
+    BoInfoCalculatedComponent,
+    BoNoResponse,
+    Button,
+    Card,
+    Icon,
+    Link,
+    TranslatePipe,
+  ],
   host: { class: 'grid grid-cols-1 gap-3' },
   template: `
     @let allocation = bo();
     <app-bo-amount-card [bo]="allocation">
-      @if (allocation.deadlineDate; as date) {
-        <app-card backgroundColor="grey" shadow="none">
-          <p class="card-text text-center">
-            {{ 'component.transaction.common.deadline-answer-label' | translate }}
-            <strong class="block">
-              {{
-                'component.transaction.common.deadline' | translate: { date, time: allocation.deadlineTime }
-              }}
-            </strong>
-            <span class="soft tq5-theme-p2"
-              >({{ 'component.transaction.common.paris-time' | translate }})</span
-            >
-          </p>
-        </app-card>
-      }
+      <app-bo-deadline label="component.transaction.common.deadline-answer-label" [bo]="allocation" />
       @if (isAnswerable()) {
         <app-button
           class="md:min-w-80 md:justify-self-center"

@@ -1,24 +1,24 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, type Observable, shareReplay, tap } from 'rxjs';
+import { type Observable, shareReplay, tap } from 'rxjs';
 import { PageStack } from '@core/navigation/page-stack';
 import { loadOnVisit } from '@core/page/load-on-visit';
-import { onEachVisit } from '@core/page/on-each-visit';
 import { Alerts } from '@design-system/alerts/alerts';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
 import { LoadState } from '@design-system/feedback/load-state';
 import { PageLayout } from '@design-system/page/page-layout';
 import { ContributionStore } from '@features/content/public';
-import { ProfileFacade } from '@features/profile/public';
 import { boAddress } from '../../builders/bo-address';
 import { boMessageCode } from '../../builders/bo-message-codes';
 import { BoPlaceUtils } from '../../builders/bo-place-utils';
 import { BoFacade } from '../../data/bo-facade';
+import { injectProfileNotice } from '../../data/bo-profile-change';
 import { BoState } from '../../models/bo-model';
 import { BoSynthesis } from '../../recap/components/bo-synthesis';
 import { BoAmountCard } from '../components/bo-amount-card';
+import { BoDeadline } from '../components/bo-deadline';
 
 const MODIFY = 'component.transaction.bo.modify-response';
 
@@ -28,6 +28,7 @@ const MODIFY = 'component.transaction.bo.modify-response';
   imports: [
     Alerts,
     BoAmountCard,
+    BoDeadline,
     BoSynthesis,
     CmsMessages,
     LoadState,
@@ -44,7 +45,19 @@ const MODIFY = 'component.transaction.bo.modify-response';
       <app-cms-messages [contributionAlerts]="contributionAlerts()" [spacing]="true">
         <app-load-state [load]="replies">
           @let sent = boPlaceEdit();
-          @if (sent?.boAmount) {
+          @if (bo(); as allocation) {
+            <app-bo-amount-card class="mb-3" [bo]="allocation">
+              @if (!sent) {
+                <p class="text-center">
+                  {{ (isModifiable() ? '${MODIFY}.no-reply' : '${MODIFY}.payment-required') | translate }}
+                </p>
+              }
+              @if (isModifiable()) {
+                <app-bo-deadline label="${MODIFY}.deadline" [bo]="allocation" />
+              }
+            </app-bo-amount-card>
+          }
+          @if (sent) {
             <app-bo-synthesis
               [boPlace]="sent.boPlace"
               [boAmount]="sent.boAmount"
@@ -55,12 +68,6 @@ const MODIFY = 'component.transaction.bo.modify-response';
               [selectedUnit]="selectedUnit()"
               [modifyMode]="true"
             />
-          } @else if (bo(); as allocation) {
-            <app-bo-amount-card [bo]="allocation">
-              <p class="text-center">
-                {{ (isModifiable() ? '${MODIFY}.no-reply' : '${MODIFY}.payment-required') | translate }}
-              </p>
-            </app-bo-amount-card>
           }
         </app-load-state>
       </app-cms-messages>
@@ -73,7 +80,6 @@ const MODIFY = 'component.transaction.bo.modify-response';
 export class BoModifyResponsePage {
   private readonly facade = inject(BoFacade);
   private readonly pages = inject(PageStack);
-  private readonly profile = inject(ProfileFacade);
   private readonly messages = toSignal(inject(ContributionStore).select('messages'), { requireSync: true });
   private readonly replies$ = this.facade.loadReplies().pipe(shareReplay(1));
 
@@ -82,15 +88,7 @@ export class BoModifyResponsePage {
   protected readonly computedContribution = toSignal(this.facade.computedContribution$);
   protected readonly paymentSender = toSignal(this.facade.getPaymentSender$);
   protected readonly replies = loadOnVisit(() => this.enter());
-  /** Left by a change of bank or postal details, and shown once. */
-  protected readonly alert = toSignal(
-    onEachVisit(() =>
-      this.profile.otpSuccessNotification$.pipe(
-        filter(Boolean),
-        tap(() => this.profile.setOtpSuccessNotification(null)),
-      ),
-    ),
-  );
+  protected readonly alert = injectProfileNotice();
 
   private readonly mandatory = computed(() => !!this.bo()?.mandatory);
   protected readonly isModifiable = computed(() => this.bo()?.state === BoState.ANSWERED_MODIFIABLE);

@@ -2,10 +2,12 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { loadOnVisit } from '@core/page/load-on-visit';
+import { Alerts } from '@design-system/alerts/alerts';
 import { PageLayout } from '@design-system/page/page-layout';
 import { PaymentMethodsFactory } from '@features/payouts/public';
 import { PaymentMethods } from '@features/payouts/public-ui/payment-methods';
 import { BoFacade } from '../../data/bo-facade';
+import { injectProfileNotice, returnAfterProfileChange } from '../../data/bo-profile-change';
 import { BoAmountCard } from '../components/bo-amount-card';
 
 const BO = 'component.transaction.bo';
@@ -13,9 +15,12 @@ const BO = 'component.transaction.bo';
 /** An allocation too small to be invested: there is no reply, only how it is paid out. */
 @Component({
   selector: 'app-bo-response-lowershare-page',
-  imports: [BoAmountCard, PageLayout, PaymentMethods, TranslatePipe],
+  imports: [Alerts, BoAmountCard, PageLayout, PaymentMethods, TranslatePipe],
   template: `
     <app-page-layout>
+      @if (alert(); as notice) {
+        <app-alerts class="mb-4 block" [alerts]="notice" />
+      }
       @if (bo(); as allocation) {
         @let processing =
           '${BO}.lowershare.' + (allocation.processing ?? allocation.profitSharingType) | translate;
@@ -47,10 +52,15 @@ export class BoResponseLowersharePage {
   private readonly methods = toSignal(this.facade.getPaymentMethodsLowerShare$);
 
   protected readonly bo = toSignal(this.facade.getBo$);
+  protected readonly alert = injectProfileNotice();
   /** At each visit: the employee may come back with a new bank account. */
   protected readonly payout = loadOnVisit(() => this.facade.loadPaymentMethodsLowerShare());
   protected readonly paymentMethods = computed(() => {
     const methods = this.methods();
     return methods?.length ? this.factory.create(methods) : undefined;
   });
+
+  constructor() {
+    returnAfterProfileChange();
+  }
 }

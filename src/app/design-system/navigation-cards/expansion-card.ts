@@ -11,7 +11,7 @@ import { Icon } from '../text/icon';
 @Component({
   selector: 'app-expansion-card',
   imports: [Card, Icon],
-  hostDirectives: [{ directive: CdkAccordionItem, inputs: ['expanded'] }],
+  hostDirectives: [{ directive: CdkAccordionItem, inputs: ['expanded'], outputs: ['opened'] }],
   host: { class: 'block', '(click)': 'press($event)' },
   template: `
     <app-card [leftBorder]="leftBorderColor()" [shadow]="shadow()">

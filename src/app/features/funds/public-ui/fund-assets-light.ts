@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { FundAssetsFormLabel } from '../lines/components/fund-assets-form-label';
+import { FundAssetsFormLabel } from './fund-assets-form-label';
 import { FundAssetsLightHeader } from '../lines/components/fund-assets-light-header';
 import { FundFormMessage } from '../lines/components/fund-form-message';
 import { FundAssetsBase } from '../lines/components/fund-line-base';

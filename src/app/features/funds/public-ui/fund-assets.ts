@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { isNil } from 'es-toolkit';
 import { LayerType, Shadow } from '@design-system/feedback/shadow';
-import { FundAssetsFormLabel } from '../lines/components/fund-assets-form-label';
+import { FundAssetsFormLabel } from './fund-assets-form-label';
 import { FundAssetsHeader } from '../lines/components/fund-assets-header';
 import { FundAssetsBase } from '../lines/components/fund-line-base';
 import { FundAssetsClass } from '../lines/details/fund-assets-class';

@@ -5,7 +5,7 @@ import { FeatureCode } from '@core/models/feature-code';
 import { DateButton } from '@design-system/buttons/date-button';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { LayerType, Shadow } from '@design-system/feedback/shadow';
-import { FundAssetsFormLabel } from '../lines/components/fund-assets-form-label';
+import { FundAssetsFormLabel } from './fund-assets-form-label';
 import { FundFormMessage } from '../lines/components/fund-form-message';
 import { FundLineBase } from '../lines/components/fund-line-base';
 import { GridAssetsHeader } from '../lines/components/grid-assets-header';

@@ -30,7 +30,7 @@ let entries = 0;
 
 /** The amount entry of a fund line. It follows only its own control, so a key press redraws no other line. */
 @Component({
-  selector: 'app-fund-assets-form-label, app-grid-assets-form-label',
+  selector: 'app-fund-assets-form-label, app-grid-assets-form-label, app-article-assets-form',
   imports: [ContextUnitPipe, FieldError, Icon, Input, TranslatePipe],
   host: { class: 'grid gap-3 empty:hidden' },
   template: `

@@ -1,0 +1,35 @@
+import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { PageStack } from '@core/navigation/page-stack';
+import { DirectedSchemeFacade } from '@features/funds/public';
+import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
+import { SavingFacade } from '@features/savings/public';
+import { CetDirectedSchemeComponent } from '../components/cet-directed-scheme-component';
+import { CetFacade } from '../data/cet-facade';
+
+/** Changes a plan's directed scheme in the middle of a reply, then returns to the split. */
+@Component({
+  selector: 'app-cet-directed-scheme-page',
+  imports: [CetDirectedSchemeComponent],
+  template: '<app-cet-directed-scheme-component />',
+})
+export class CetDirectedSchemePage {
+  constructor() {
+    const facade = inject(CetFacade);
+    const savings = inject(SavingFacade);
+    const pages = inject(PageStack);
+    followSchemeUpdate({
+      refresh: () => {
+        facade.reloadInterrogationOptionsDone();
+        savings.clearCache();
+      },
+      leave: () => pages.back(),
+    });
+    // The split shows the new date at once, also if the reload fails.
+    inject(DirectedSchemeFacade)
+      .savedRetirementDate$.pipe(takeUntilDestroyed())
+      .subscribe((change) =>
+        facade.updateRetirementDate(change.newRetirementDate, change.specificDirectedSchemeIdToUpdate),
+      );
+  }
+}

@@ -9,9 +9,16 @@ const COUNTED = /\d+ opérations/;
 test('the tab leads to the payments and, once for two taps, to the history', async ({ app, page }) => {
   await app.enter();
   await openOperations(app);
-  await expect(menuOf(app)).toContainText(['versement', 'Arbitrer', 'Retirer', 'Regrouper', COUNTED]);
+  await expect(menuOf(app)).toContainText([
+    'versement',
+    'Arbitrer',
+    'Retirer',
+    'jours de repos',
+    'Regrouper',
+    COUNTED,
+  ]);
   await expect(page.locator('app-operations-page app-operations-cards-component')).toContainText(
-    '3 opérations en cours',
+    '4 opérations en cours',
   );
   await app.isReadable();
   await app.fitsLargeText();
@@ -36,15 +43,22 @@ test('the tab leads to the payments and, once for two taps, to the history', asy
 test('an empty history says so and the tab stays; no transfers without the right', async ({ app, page }) => {
   await app.enter(NOE);
   await openOperations(app);
-  await expect(menuOf(app)).toHaveText([/versement/, /Retirer/, /Regrouper/, /Historique/]);
-  await expect(page.locator('app-operations-page app-operations-cards-component')).toHaveCSS(
-    'display',
-    'none',
-  );
+  await expect(menuOf(app)).toHaveText([/versement/, /Retirer/, /jours de repos/, /Regrouper/, /Historique/]);
   await app.press(HISTORY_ENTRY);
   await expect(app.notice).toContainText('Vous n’avez pas d’opération');
   await app.notice.getByRole('button').click();
   await expect(page).toHaveURL('/operations');
+});
+
+test('with nothing to answer the tab has neither cards nor an entry for days off', async ({ app, page }) => {
+  await app.api('investment.transferableDaysInvestmentInterrogations').replace({ items: [] });
+  await app.enter(NOE);
+  await openOperations(app);
+  await expect(menuOf(app).filter({ hasText: 'jours de repos' })).toHaveCount(0);
+  await expect(page.locator('app-operations-page app-operations-cards-component')).toHaveCSS(
+    'display',
+    'none',
+  );
 });
 
 test('the redemption stays on the tab under an opposition', async ({ app }) => {

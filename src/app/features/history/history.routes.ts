@@ -71,5 +71,16 @@ export default [
     import('./incomes/pages/transaction-history-incomes-page').then((m) => m.TransactionHistoryIncomesPage),
   ),
 
+  page(
+    `${OperationHistoryRoute.OPERATION_HISTORY_CET}/:cetId/:status`,
+    () =>
+      import('./time-savings/pages/transaction-history-cet-page').then((m) => m.TransactionHistoryCetPage),
+    {
+      title: 'component.history.detail.breadcrumb',
+      back: OperationHistoryRoute.OPERATION_HISTORY,
+      blockingMessages: FeatureCode.EP_OP_HIS,
+    },
+  ),
+
   comingPages('operation/history', 'component.common.operations', MenuId.OPERATIONS),
 ] satisfies Routes;

@@ -27,7 +27,10 @@ const TEXTS = 'component.employer-contribution';
         </div>
       </dl>
     } @else if (amount === 0) {
-      <p class="soft tq5-theme-p2" [appExternalLinks]="'${TEXTS}.no-employer-contribution-amount-label' | translate"></p>
+      <p
+        class="soft tq5-theme-p2"
+        [appExternalLinks]="'${TEXTS}.no-employer-contribution-amount-label' | translate"
+      ></p>
     }
   `,
 })

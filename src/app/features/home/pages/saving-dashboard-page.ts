@@ -36,6 +36,7 @@ import {
 } from '@features/savings/public';
 import { DistributionCard } from '@features/savings/public-ui/distribution-card';
 import { SavingDetailMobileComponent } from '@features/savings/public-ui/saving-detail-mobile-component';
+import { CetFacade } from '@features/time-savings/public';
 import { SavingMobileHeaderComponent } from '../components/saving-mobile-header-component';
 import { NotifChainHelper } from '../data/notif-chain-helper';
 import type { OwnSavings } from '../models/own-savings';
@@ -64,6 +65,7 @@ import type { OwnSavings } from '../models/own-savings';
 export class SavingDashboardPage {
   private readonly allocations = inject(BoFacade);
   private readonly boNavigationHelper = inject(BoNavigationHelper);
+  private readonly cetFacade = inject(CetFacade);
   private readonly details = inject(SavingDetailViewModel);
   private readonly funds = inject(FundFacade);
   private readonly history = inject(TransactionHistoryFacade);
@@ -141,6 +143,7 @@ export class SavingDashboardPage {
     this.allocations.loadInitialData();
     this.history.loadTransactions();
     this.shareholding.loadCurrentOperation();
+    this.cetFacade.initInterrogation();
     return forkJoin([this.savings.getSaving(true), this.savings.getBcaDetail()]).pipe(
       map(([saving, bcaDetails]) => ({
         saving,

@@ -35,7 +35,8 @@ const DAYS_AND_AMOUNT: readonly unknown[] = [
   'RESTING_DAYS_WITH_DAYS_AND_AMOUNT',
 ] satisfies InvestmentCode[];
 
-const hasReply = ({ status }: CetCardInterrogation): boolean => status !== 'ABSENT' && status !== 'DELETED';
+export const hasReply = ({ status }: CetCardInterrogation): boolean =>
+  status !== 'ABSENT' && status !== 'DELETED';
 
 /** The card of an open time-savings interrogation. */
 @Injectable({ providedIn: 'root' })

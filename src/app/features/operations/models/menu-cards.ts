@@ -2,6 +2,7 @@ import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { FeatureCode } from '@core/models/feature-code';
 import { REDEMPTION_AUTHORISATIONS } from '@core/models/redemption-authorisations';
 import { AccountConsolidationRoute } from '@core/navigation/routes/account-consolidation-route';
+import { CetRoute } from '@core/navigation/routes/cet-route';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
@@ -43,6 +44,8 @@ export const REDEMPTION_CARD = tile({
   featureCodes: REDEMPTION_AUTHORISATIONS,
   manualAuthorizationCheck: true,
 });
+
+export const CET_CARD = tile({ label: 'component.cet.menu', icon: 'event_available', link: CetRoute.ROOT });
 
 export const CONSOLIDATION_CARD = tile({
   label: 'page.account-consolidation.title',

@@ -3,14 +3,17 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslateService } from '@ngx-translate/core';
 import {
   catchError,
+  defer,
   EMPTY,
   exhaustMap,
   filter,
   finalize,
   map,
+  merge,
   Observable,
   Subject,
   switchMap,
+  take,
   tap,
 } from 'rxjs';
 import { BoTraceBuilder, BoTraceCode } from '@core/analytics/catalogue/profit-sharing-traces';
@@ -19,6 +22,7 @@ import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
+import { CetRoute } from '@core/navigation/routes/cet-route';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { IsAuthorized } from '@design-system/directives/is-authorized';
@@ -26,7 +30,9 @@ import { NavigationCard } from '@design-system/navigation-cards/navigation-card'
 import { PageLayout } from '@design-system/page/page-layout';
 import { TransactionHistoryFacade } from '@features/history/public';
 import { BoFacade, BoNavigationHelper, injectReplyOpener } from '@features/profit-sharing/public';
+import { CetFacade } from '@features/time-savings/public';
 import {
+  CET_CARD,
   CONSOLIDATION_CARD,
   DEPOSIT_CARD,
   HISTORY_CARD,
@@ -62,6 +68,7 @@ import { OperationsCardsComponent } from '../public-ui/operations-cards-componen
 export class OperationsPage {
   private readonly boNavigationHelper = inject(BoNavigationHelper);
   private readonly bus = inject(EventBus);
+  private readonly cetFacade = inject(CetFacade);
   private readonly history = inject(TransactionHistoryFacade);
   private readonly notices = inject(PageNotificationHelper);
   private readonly pages = inject(PageStack);
@@ -83,10 +90,16 @@ export class OperationsPage {
     { requireSync: true },
   );
 
+  private readonly cetMenuCard = toSignal(
+    onEachVisit(() => this.loadCetMenuCard()),
+    { initialValue: CET_CARD },
+  );
+
   protected readonly menuItems = computed((): MenuCard[] => [
     DEPOSIT_CARD,
     TRANSFER_CARD,
     this.redemptionMenuCard(),
+    this.cetMenuCard(),
     CONSOLIDATION_CARD,
     {
       ...HISTORY_CARD,
@@ -118,6 +131,33 @@ export class OperationsPage {
     return this.boNavigationHelper
       .prepareProfitSharingNavigation(profitSharingId)
       .pipe(tap(() => this.bus.publish('VIEW', { logData: { navigationLog } })));
+  }
+
+  /** It listens before it asks: the result of an earlier load holds for this visit. */
+  private loadCetMenuCard(): Observable<MenuCard> {
+    const { cetFacade } = this;
+    const loaded$ = cetFacade.initInterrogationDone$.pipe(
+      take(1),
+      switchMap(() => cetFacade.cetInterrogation$.pipe(take(1))),
+      map((interrogation) => {
+        const hasReply = interrogation?.status === 'CREATED';
+        cetFacade.updateModifyMode(hasReply);
+        return {
+          ...CET_CARD,
+          isDisplayed: !!interrogation,
+          link: hasReply ? CetRoute.CET_RECAP_LINK : CetRoute.ROOT,
+        };
+      }),
+    );
+    const failed$ = cetFacade.initInterrogationFailed$.pipe(
+      take(1),
+      map(() => ({ ...CET_CARD, isDisplayed: false })),
+    );
+    const request$ = defer(() => {
+      cetFacade.initInterrogation();
+      return EMPTY;
+    });
+    return merge(loaded$, failed$, request$);
   }
 
   /** A failure, or a history without any, leaves the count of the last visit. */

@@ -1,10 +1,13 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { PageStack } from '@core/navigation/page-stack';
+import { CetRoute } from '@core/navigation/routes/cet-route';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import { TransactionHistoryFacade } from '@features/history/public';
 import { BoFacade } from '@features/profit-sharing/public';
+import { CetFacade } from '@features/time-savings/public';
 import { CardType, type DashboardCard } from '@widgets/dashboard-card/dashboard-card';
+import { CardCetViewModel, hasReply } from '../builders/card-cet-view-model';
 import { CardOperationHistoryViewmodel } from '../builders/card-operation-history-viewmodel';
 import { countOperations, OperationsCarousel } from '../components/operations-carousel';
 
@@ -25,23 +28,38 @@ export class OperationsCardsComponent {
   /** The `profitSharingId` of the allocation whose card was pressed. */
   readonly goToProfitSharing = output<string>();
 
+  private readonly cetCard = inject(CardCetViewModel);
+  private readonly cetFacade = inject(CetFacade);
   private readonly history = inject(TransactionHistoryFacade);
   private readonly historyCard = inject(CardOperationHistoryViewmodel);
   private readonly pages = inject(PageStack);
 
   private readonly boCards = toSignal(inject(BoFacade).getBoCards$, { requireSync: true });
+  private readonly interrogation = toSignal(this.cetFacade.cetInterrogation$);
   private readonly transactions = toSignal(this.history.transactions$, { requireSync: true });
-  protected readonly cards = computed(() => [...this.boCards(), ...this.buildShowMoreCard()]);
+  protected readonly cards = computed(() => [
+    ...this.boCards(),
+    ...this.cetCard.buildCardCet(this.interrogation(), false),
+    ...this.buildShowMoreCard(),
+  ]);
   protected readonly isHidden = computed(() => countOperations(this.cards()) === 0);
 
   protected onCardClick({ type, id }: DashboardCard): void {
     if (type === CardType.OPERATION_HISTORY) this.navigateToTransactionHistory();
+    else if (type === CardType.CET) this.navigateToCet();
     else if (id) this.goToProfitSharing.emit(id);
   }
 
   private buildShowMoreCard(): DashboardCard[] {
     const unfinished = this.transactions().filter(({ finished }) => !finished);
     return this.showSeeMoreCard() && unfinished.length ? [this.historyCard.buildCard(unfinished)] : [];
+  }
+
+  private navigateToCet(): void {
+    const interrogation = this.interrogation();
+    const isReplied = !!interrogation && hasReply(interrogation);
+    this.cetFacade.updateModifyMode(isReplied);
+    void this.pages.forward(isReplied ? CetRoute.CET_RECAP_LINK : CetRoute.ROOT);
   }
 
   private navigateToTransactionHistory(): void {

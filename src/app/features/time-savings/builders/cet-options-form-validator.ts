@@ -28,12 +28,17 @@ export class CetOptionsFormValidator {
     const limit = limits.find((one) => one.family === family);
     if (!limit) return undefined;
     const isInDays = unit === ContextUnit.DAY;
-    const maximum = isInDays ? limit.remainingDaysToInvest : CetHelper.getFamilyLimit(limit, limits, totalDays, unit);
+    const maximum = isInDays
+      ? limit.remainingDaysToInvest
+      : CetHelper.getFamilyLimit(limit, limits, totalDays, unit);
     if (familyTotal <= maximum) return undefined;
-    return this.texts.get(isInDays ? 'option.error.exceeding-product' : 'option.error.exceeding-product-with-amount', {
-      family,
-      days: this.texts.amount(limit.remainingDaysToInvest, ContextUnit.DAY),
-      amount: this.texts.amount(maximum, unit),
-    });
+    return this.texts.get(
+      isInDays ? 'option.error.exceeding-product' : 'option.error.exceeding-product-with-amount',
+      {
+        family,
+        days: this.texts.amount(limit.remainingDaysToInvest, ContextUnit.DAY),
+        amount: this.texts.amount(maximum, unit),
+      },
+    );
   }
 }

@@ -35,7 +35,10 @@ export class CetOptionsForm {
     const family = options.productFamilies.find((one) => one.family === product.family);
     const initialAmount = CetHelper.getTotalAmountProduct(product);
     this.enteredElsewhere = AmountHelper.sum([CetHelper.getTotalEntered(options), -initialAmount]);
-    this.enteredElsewhereInFamily = AmountHelper.sum([CetHelper.getTotalAmountFamily(family), -initialAmount]);
+    this.enteredElsewhereInFamily = AmountHelper.sum([
+      CetHelper.getTotalAmountFamily(family),
+      -initialAmount,
+    ]);
 
     const global = [options, family].map((one) => one?.globalEmployerContributionSimulation);
     const computed = [options, family].map((one) => one?.computedEmployerContributionSimulation);
@@ -56,7 +59,9 @@ export class CetOptionsForm {
   }
 
   get hasUpdate(): boolean {
-    return this.product.options.some(({ value }, index) => value !== Math.max(0, shareOf(this.group.at(index))));
+    return this.product.options.some(
+      ({ value }, index) => value !== Math.max(0, shareOf(this.group.at(index))),
+    );
   }
 
   /** The end of the key of the button's text, with its counts. */
@@ -66,7 +71,10 @@ export class CetOptionsForm {
     if (this.countFilled('ART83')) return { key: 'submit-art83-only', counts: {} };
     if (!grids) return { key: 'submit-funds-only', counts: { nbr: funds } };
     if (!funds) return { key: grids > 1 ? 'submit-grids-only' : 'submit-grid-only', counts: { nbr: grids } };
-    return { key: grids > 1 ? 'submit-mixed' : 'submit-mixed-one-grid', counts: { nbrfunds: funds, nbgrids: grids } };
+    return {
+      key: grids > 1 ? 'submit-mixed' : 'submit-mixed-one-grid',
+      counts: { nbrfunds: funds, nbgrids: grids },
+    };
   }
 
   private countFilled(type: InvestmentCode): number {

@@ -36,7 +36,9 @@ const WARNING =
         </span>
       } @else {
         <app-icon name="done" />
-        <span class="min-w-0 font-semibold">{{ 'component.cet.product.placement.all-placed' | translate }}</span>
+        <span class="min-w-0 font-semibold">{{
+          'component.cet.product.placement.all-placed' | translate
+        }}</span>
       }
     </p>
   `,

@@ -110,7 +110,7 @@ export class CetFacade {
   }
 
   /** Without a scheme id the date is that of every product. */
-  updateRetirementDate(retirementDate: string | undefined, directedSchemeId?: string): void {
+  updateRetirementDate(retirementDate: string | undefined, directedSchemeId?: string | null): void {
     this.changeOptions((options) => ({
       ...options,
       productFamilies: mapProducts(options.productFamilies, (product) =>

@@ -12,11 +12,17 @@ export class CetTracer {
   private readonly french = inject(TraceTranslate);
 
   view(code: CetTraceCode, params?: TraceParams): void {
-    this.bus.publish('VIEW', CetTraceBuilder.createCetTraceWithParams(this.media.isAppMobile(), code, params));
+    this.bus.publish(
+      'VIEW',
+      CetTraceBuilder.createCetTraceWithParams(this.media.isAppMobile(), code, params),
+    );
   }
 
   action(code: CetTraceCode, params?: TraceParams): void {
-    this.bus.publish('ACTION', CetTraceBuilder.createCetTraceWithParams(this.media.isAppMobile(), code, params));
+    this.bus.publish(
+      'ACTION',
+      CetTraceBuilder.createCetTraceWithParams(this.media.isAppMobile(), code, params),
+    );
   }
 
   /** An action labelled with the French text of what was chosen. */

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { filter } from 'rxjs';
 import { PageStack } from '@core/navigation/page-stack';
 import { DirectedSchemeFacade } from '@features/funds/public';
 import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
@@ -27,7 +28,7 @@ export class CetDirectedSchemePage {
     });
     // The split shows the new date at once, also if the reload fails.
     inject(DirectedSchemeFacade)
-      .savedRetirementDate$.pipe(takeUntilDestroyed())
+      .savedRetirementDate$.pipe(filter(Boolean), takeUntilDestroyed())
       .subscribe((change) =>
         facade.updateRetirementDate(change.newRetirementDate, change.specificDirectedSchemeIdToUpdate),
       );

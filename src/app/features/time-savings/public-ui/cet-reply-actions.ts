@@ -19,7 +19,12 @@ const TEXTS = 'component.cet.recap';
   host: { class: 'grid gap-2.5' },
   template: `
     <app-button label="${TEXTS}.action.modify-investment" [disabled]="isWriting()" (click)="onModify()" />
-    <app-button variant="outline" label="${TEXTS}.action.delete" [disabled]="isWriting()" (click)="onDelete()" />
+    <app-button
+      variant="outline"
+      label="${TEXTS}.action.delete"
+      [disabled]="isWriting()"
+      (click)="onDelete()"
+    />
   `,
 })
 export class CetReplyActions {
@@ -51,6 +56,8 @@ export class CetReplyActions {
       // Without an interrogation nothing would be sent, which is no deletion.
       callbackAction: () => (this.interrogation() ? this.deletion.run() : this.notices.tryLater()),
     });
-    this.bus.publish('VIEW', { logData: { navigationLog: { featureCode: MobileLogFeatureCode.PASS_DELETE } } });
+    this.bus.publish('VIEW', {
+      logData: { navigationLog: { featureCode: MobileLogFeatureCode.PASS_DELETE } },
+    });
   }
 }

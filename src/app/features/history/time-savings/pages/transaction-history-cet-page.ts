@@ -36,20 +36,17 @@ export class TransactionHistoryCetPage {
   protected readonly isStatusClosed = this.params.get('status') === InvestmentDemandStatus.CLOSED;
   protected readonly loadingFinished = computed(() => this.recap()?.isSettled());
   protected readonly contributionAlerts = toSignal(
-    inject(ContributionFacade).contributionMessages$.pipe(map((messages) => messages.get(FeatureCode.EP_OP_HIS))),
+    inject(ContributionFacade).contributionMessages$.pipe(
+      map((messages) => messages.get(FeatureCode.EP_OP_HIS)),
+    ),
   );
   protected goToModify = false;
 
   constructor() {
     const facade = inject(CetFacade);
-    const open = (): void => {
+    onEachVisit(() => {
       facade.resetCetInterrogation();
       facade.updateModifyMode(true);
-    };
-    // Already now, so that the first drawing shows nothing of the interrogation held before.
-    open();
-    onEachVisit(() => {
-      open();
       // What is no number stays an id that matches nothing: without one, the open interrogation would show.
       facade.initInterrogation(Number(this.params.get('cetId')));
       return NEVER.pipe(

@@ -56,7 +56,9 @@ export class CetHomeComponent {
   protected readonly load = loadOnVisit(() => this.loadOptions());
   private readonly heldOptions = toSignal(this.facade.cetInterrogationOptions$);
   /** Until the load has ended, those held may be the recorded reply's, which have no cards. */
-  protected readonly options = computed(() => (this.load.status() === 'ready' ? this.heldOptions() : undefined));
+  protected readonly options = computed(() =>
+    this.load.status() === 'ready' ? this.heldOptions() : undefined,
+  );
 
   protected readonly descriptionCard = {
     isDisplayed: true,
@@ -77,7 +79,11 @@ export class CetHomeComponent {
   );
 
   readonly isValidForm = computed(
-    () => !!this.options() && !this.messages()?.isBlocking && !!this.totalToTransfer().days && this.isInvestable(),
+    () =>
+      !!this.options() &&
+      !this.messages()?.isBlocking &&
+      !!this.totalToTransfer().days &&
+      this.isInvestable(),
   );
   readonly submitLabel = computed(() => {
     const { amount, unit } = this.totalToTransfer();
@@ -88,7 +94,9 @@ export class CetHomeComponent {
     this.cetMessagesFacade.initMessages();
     onEachVisit(() => this.facade.deletionDate$.pipe(take(1))).subscribe((date) => {
       const key = this.userEmail ? 'home.deletion-alert' : 'home.deletion-alert-no-email';
-      this.deletionAlert.set(date && this.texts.get(key, escapeHtml({ date, email: ` ${this.userEmail ?? ''}` })));
+      this.deletionAlert.set(
+        date && this.texts.get(key, escapeHtml({ date, email: ` ${this.userEmail ?? ''}` })),
+      );
       this.facade.resetDeletionDate();
     });
   }
@@ -102,7 +110,11 @@ export class CetHomeComponent {
   }
 
   private modifyDayQuantityCard(card: CetDayQuantityCard): CetDayQuantityCard {
-    return { ...card, isDesktop: this.media.isDesktop(), isPossibleToInvest: this.options()?.isPossibleToInvest };
+    return {
+      ...card,
+      isDesktop: this.media.isDesktop(),
+      isPossibleToInvest: this.options()?.isPossibleToInvest,
+    };
   }
 
   /** Whoever enters here is making a reply, even if another page has left modify mode on. */

@@ -133,7 +133,8 @@ export class CetOptionsComponent implements DialogContent {
   }
 
   onSubmit(): void {
-    if (this.isValidForm()) (this.datas() ? this.performClose : this.submitValues).emit(this.getCloseResult());
+    if (this.isValidForm())
+      (this.datas() ? this.performClose : this.submitValues).emit(this.getCloseResult());
   }
 
   protected onPerformanceDateUnitChange(period: PerformancePeriod): void {

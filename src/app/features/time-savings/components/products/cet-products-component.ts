@@ -43,9 +43,12 @@ export class CetProductsComponent {
   protected readonly unit = toSignal(this.facade.placeContextUnit$, { requireSync: true });
 
   constructor() {
-    this.facade.employerContributionSimulationAvailable$.pipe(take(1), takeUntilDestroyed()).subscribe((isAvailable) => {
-      if (isAvailable && this.totalEntered()) this.facade.initInterrogationComputedEmployerContributionSimulation();
-    });
+    this.facade.employerContributionSimulationAvailable$
+      .pipe(take(1), takeUntilDestroyed())
+      .subscribe((isAvailable) => {
+        if (isAvailable && this.totalEntered())
+          this.facade.initInterrogationComputedEmployerContributionSimulation();
+      });
     this.facade.initInterrogationGlobalEmployerContributionSimulation();
   }
 

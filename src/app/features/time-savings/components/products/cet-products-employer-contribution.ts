@@ -49,7 +49,9 @@ const TEXTS = 'component.cet.employer-contribution';
       @if (estimate.indeterminableAmount) {
         <p class="flex gap-2">
           <app-icon class="gain" name="tq5:abondement" size="sm" />
-          <span class="min-w-0">{{ (estimate.maxReached ? maxReachedKey() : '${TEXTS}.no-amount') | translate }}</span>
+          <span class="min-w-0">{{
+            (estimate.maxReached ? maxReachedKey() : '${TEXTS}.no-amount') | translate
+          }}</span>
         </p>
       }
     }

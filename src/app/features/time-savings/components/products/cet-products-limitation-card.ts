@@ -13,11 +13,15 @@ import type { CetFamilyDaysLimit, CetTransferableAmount } from '../../models/cet
   host: { class: 'tq5-theme-layer-xs block p-4 empty:hidden' },
   template: `
     @if (items().length) {
-      <h2 class="tq5-component-heading m-0 text-base">{{ 'component.cet.product.limit.title' | translate }}</h2>
+      <h2 class="tq5-component-heading m-0 text-base">
+        {{ 'component.cet.product.limit.title' | translate }}
+      </h2>
       <dl class="rows">
         @for (item of items(); track item.family) {
           <div>
-            <dt class="basis-auto">{{ 'component.cet.product.limit.prefix' | translate: { family: item.family } }}</dt>
+            <dt class="basis-auto">
+              {{ 'component.cet.product.limit.prefix' | translate: { family: item.family } }}
+            </dt>
             <dd>
               {{ item.text }}
               @if (item.family === 'PER') {

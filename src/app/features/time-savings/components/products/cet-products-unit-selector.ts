@@ -25,7 +25,11 @@ import { CetAmountPipe } from '../cet-amount-pipe';
       </h2>
       <div class="flex flex-wrap items-center gap-3">
         {{ label }}
-        <app-toggle-button-group [attr.aria-label]="label" [value]="selectedUnit()" (valueChange)="choose($event)">
+        <app-toggle-button-group
+          [attr.aria-label]="label"
+          [value]="selectedUnit()"
+          (valueChange)="choose($event)"
+        >
           @for (item of availableUnits(); track item.unit) {
             <app-toggle-button [value]="item.unit">{{ item.label }}</app-toggle-button>
           }
@@ -62,7 +66,9 @@ export class CetProductsUnitSelector {
   });
 
   constructor() {
-    effect(() => this.control.reset({ value: this.selectedUnit(), disabled: this.availableUnits().length < 2 }));
+    effect(() =>
+      this.control.reset({ value: this.selectedUnit(), disabled: this.availableUnits().length < 2 }),
+    );
     this.control.valueChanges.pipe(takeUntilDestroyed()).subscribe((unit) => this.choose(unit));
   }
 

@@ -179,5 +179,5 @@ test('a reply is reopened from the card, the tab and the history, changed and de
   await app.goTo('/operation/history/cet/none/SAVED');
   await app.press('Supprimer la répartition');
   await app.notice.getByRole('button', { name: 'Confirmer la suppression' }).click();
-  await expect(app.notice).toContainText(/plus tard/);
+  await expect(app.notice).toContainText(/Réessayez/);
 });

@@ -1,0 +1,179 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { ContextUnit } from '@core/models/context-unit';
+import { provideTestApp } from '@core/testing/test-app';
+import { euros, fund, interrogation, options, product, reply, scheme } from '../testing/records';
+import { CetFacade } from './cet-facade';
+import { CetStore } from './cet-store';
+
+const LIST = 'Interrogations';
+const OPTIONS = 'Options/42';
+const CURRENT = 'replies/CURRENT';
+const GLOBAL = 'globalEmployerContributionSimulations';
+const COMPUTED = 'mployerContributionSimulations';
+
+let facade: CetFacade;
+const state = () => TestBed.inject(CetStore).state;
+const pending = (end: string) =>
+  TestBed.inject(HttpTestingController)
+    .match(({ url }) => url.endsWith(end))
+    .filter(({ cancelled }) => !cancelled);
+function request(end: string) {
+  const [first, ...others] = pending(end);
+  if (!first || others.length) throw new Error(`Not exactly one request for ${end}`);
+  return first;
+}
+const fail = (end: string) => request(end).flush(null, { status: 500, statusText: 'Failed' });
+const firstProduct = () => state().cetInterrogationOptions?.productFamilies[0]?.products[0];
+const estimate = () => state().cetInterrogationOptions?.totalEmployerContributionSimulationAmount;
+
+function open(status: 'ABSENT' | 'CREATED' = 'ABSENT'): void {
+  facade.initInterrogation();
+  request(LIST).flush({ items: [interrogation({ lastReply: { status, amountToInvest: euros(1) } })] });
+}
+function share(...shares: number[]): void {
+  const first = firstProduct();
+  if (first) facade.updateShares(first, shares);
+}
+/** Two days, all on one fund, with a global estimate. */
+function split(offered = options()): void {
+  facade.initInterrogationOptions();
+  request(OPTIONS).flush(offered);
+  facade.updateDaysToTransfer('1', 2);
+  facade.confirmDaysToTransfer();
+  share(100, 0);
+  facade.initInterrogationGlobalEmployerContributionSimulation();
+  request(GLOBAL).flush({ ceilingType: 'MUTUAL_CONTRIBUTION', eligibleProducts: [{ code: 'MUTUAL' }] });
+}
+function compute(amount: number): void {
+  facade.initInterrogationComputedEmployerContributionSimulation();
+  request(COMPUTED).flush({ status: 'MUTUAL_CONTRIBUTION', mutualContributionAmount: euros(amount) });
+}
+
+beforeEach(() => {
+  TestBed.configureTestingModule({ providers: provideTestApp({ employeeId: '1-2' }) });
+  facade = TestBed.inject(CetFacade);
+});
+
+it('drops the answer to a request made before a reset, and asks nothing while one is held', () => {
+  facade.initInterrogation();
+  const slow = request(LIST);
+  facade.resetCetInterrogation();
+  expect(slow.cancelled).toBe(true);
+  facade.initInterrogation(37);
+  request(LIST).flush({ items: [interrogation(), interrogation({ id: 37 })] });
+  facade.initInterrogation(42);
+  expect(pending(LIST)).toEqual([]);
+  expect(state().cetInterrogation?.id).toBe(37);
+});
+
+it('goes on with a placeholder after a failed list, and learns its gateway from the options', () => {
+  facade.initInterrogation(42);
+  fail(LIST);
+  expect(state()).toMatchObject({
+    initInterrogationFailed: true,
+    cetInterrogation: { id: 42, status: 'CREATED' },
+  });
+  facade.initInterrogationOptions();
+  request(OPTIONS).flush(options({ type: 'RESTING_DAYS_NO_DAY_NO_AMOUNT' }));
+  expect(state().cetInterrogation).toMatchObject({ isGatewayTwoOrFour: false, isGatewayOneOrSix: true });
+  expect(state().cetInterrogationOptions?.additionalInformation?.[0]?.family).toBe('PEE');
+});
+
+it('takes unreadable options for a failure, and asks again', () => {
+  open();
+  facade.initInterrogationOptions();
+  request(OPTIONS).flush({});
+  expect(state()).toMatchObject({ initInterrogationOptionsDone: true, cetInterrogationOptions: undefined });
+  facade.initInterrogationOptions();
+  expect(pending(OPTIONS)).toHaveLength(1);
+});
+
+it('lays the recorded reply over fresh options, which get estimates of their own', () => {
+  open('CREATED');
+  split();
+  facade.updateModifyMode(true);
+  facade.initInterrogationReplies();
+  request(CURRENT).flush({ items: [reply()] });
+  facade.initInterrogationOptions();
+  request(OPTIONS).flush(options());
+  facade.confirmDaysToTransfer();
+  expect(state().placeContextUnit).toBe(ContextUnit.DAY);
+  expect(firstProduct()?.options.map(({ value }) => value)).toEqual([2, 0]);
+  facade.initInterrogationGlobalEmployerContributionSimulation();
+  expect(pending(GLOBAL)).toHaveLength(1);
+});
+
+it.each([
+  { name: 'the same days', first: 2, second: 0, kept: 100 },
+  { name: 'a day more', first: 3, second: 0, kept: 0 },
+  { name: 'as many days of another value', first: 1, second: 1, kept: 0 },
+])('keeps $kept percent of the split for $name', ({ first, second, kept }) => {
+  open();
+  split();
+  facade.updateDaysToTransfer('1', first);
+  facade.updateDaysToTransfer('2', second);
+  facade.confirmDaysToTransfer();
+  expect(firstProduct()?.options[0]?.value).toBe(kept);
+});
+
+it('keeps the former estimate after a failure, and never takes one for an older split', () => {
+  open();
+  split();
+  compute(100);
+  facade.initInterrogationComputedEmployerContributionSimulation();
+  fail(COMPUTED);
+  expect(estimate()).toBe(100);
+  facade.initInterrogationComputedEmployerContributionSimulation();
+  share(50, 0);
+  expect(pending(COMPUTED)).toEqual([]);
+});
+
+it('computes no estimate where the amount cannot be determined', () => {
+  open();
+  split();
+  facade.resetGlobalEmployerContributionSimulation();
+  facade.initInterrogationGlobalEmployerContributionSimulation();
+  request(GLOBAL).flush({
+    ceilingType: 'MUTUAL_CONTRIBUTION',
+    eligibleProducts: [{ code: 'MUTUAL' }],
+    indeterminableAmount: true,
+  });
+  facade.initInterrogationComputedEmployerContributionSimulation();
+  expect(pending(COMPUTED)).toEqual([]);
+});
+
+it('opens a plan whose scheme was chosen, and clears the shares with their estimate', () => {
+  const withScheme = (subscribed: boolean) =>
+    options({ products: [product('PEE', { investmentOptions: [fund('a'), scheme({ subscribed })] })] });
+  open();
+  split(withScheme(false));
+  compute(100);
+  facade.reloadInterrogationOptionsDone();
+  request(OPTIONS).flush(withScheme(true));
+  expect(firstProduct()).toMatchObject({ disabled: false, options: [{ value: 0 }, { value: 0 }] });
+  expect(estimate()).toBeUndefined();
+});
+
+it('holds the days and the value just posted, also when the answer is empty', () => {
+  open('CREATED');
+  split();
+  facade.postCetInterrogation().subscribe();
+  request('/replies').flush(null);
+  expect(state().cetInterrogation).toMatchObject({ status: 'CREATED', daysToInvest: 2, amountToInvest: 200 });
+});
+
+it('starts afresh after a deletion', () => {
+  open('CREATED');
+  split();
+  facade.updatePlaceContextUnit(ContextUnit.EUR);
+  facade.deleteCetInterrogation().subscribe();
+  request(CURRENT).flush(null);
+  expect(state()).toMatchObject({
+    cetInterrogation: { status: 'DELETED', amountToInvest: undefined },
+    cetInterrogationOptions: undefined,
+    globalEmployerContributionSimulationType: undefined,
+    placeContextUnit: ContextUnit.PERCENT,
+  });
+  expect(state().deletionDate).toBeDefined();
+});

@@ -82,10 +82,10 @@ test('home counts the allocations, and its last card opens the history on what i
 }) => {
   await app.enter();
   const cards = page.locator('app-dashboard-card').getByRole('button');
-  await expect(app.heading('3 opérations en cours')).toBeVisible();
-  await expect(cards.nth(3)).toContainText('Suivi de mes opérations');
-  const open = Number(/\d+/.exec(await cards.nth(3).innerText()));
-  await cards.nth(3).press('Enter');
+  await expect(app.heading('4 opérations en cours')).toBeVisible();
+  await expect(cards.nth(4)).toContainText('Suivi de mes opérations');
+  const open = Number(/\d+/.exec(await cards.nth(4).innerText()));
+  await cards.nth(4).press('Enter');
   await expect(page.getByRole('button', { name: /^Statut/ })).toContainText('En cours');
   await expect(cardsOf(app)).toHaveCount(open);
 });

@@ -28,11 +28,13 @@ it('assembles the cards once every source has answered or failed', () => {
   answer('/availabilities', { id: 1 }, { id: 2 });
   answer('/supervisoryBoardElections', { endDate: '2099-01-01T12:00:00' });
   fail('/partnerContracts/CURRENT');
+  answer('Interrogations', { id: 42, webInterrogationOpened: true, channels: [{ label: 'WEB' }] });
   expect(cards).toEqual([]);
   answer('/profitSharings', { id: 1, profitSharingId: 'a', type: 'MANDATORY_PROFIT_SHARING' });
   expect(cards.at(-1)?.map(({ type }) => type)).toEqual([
     CardType.BO,
     CardType.VOTE,
+    CardType.CET,
     CardType.BR,
     CardType.OPERATION_HISTORY,
   ]);

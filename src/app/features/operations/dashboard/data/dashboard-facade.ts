@@ -54,6 +54,7 @@ export class DashboardFacade {
     this.loadBiaCards();
     this.store.getAdditionalProduct();
     this.store.loadPayments();
+    this.store.initCetInterrogation();
     this.store.getSupervisoryBoardElections();
     this.store.getAvailabilityResponse();
     this.store.getProfitSharing();

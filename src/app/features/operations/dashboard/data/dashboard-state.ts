@@ -3,6 +3,7 @@ import type { AdditionalProduct } from '@core/models/distribution';
 import type { ProfileWarning } from '@core/models/employee';
 import type { NewsVm } from '@features/content/public';
 import type { ProfitSharingVM } from '@features/profit-sharing/public';
+import type { CetInterrogation } from '@features/time-savings/public';
 import type { DashboardCard } from '@widgets/dashboard-card/dashboard-card';
 import type {
   AdditionalProductCard,
@@ -14,6 +15,7 @@ import type {
 /** One flag for each source that the cards wait for. */
 export const NO_CARD_SOURCE_DONE = {
   initCardsBoDone: false,
+  initCardsCetDone: false,
   initElectionCardDone: false,
   initCardsBrDone: false,
   initBiaCardsDone: false,
@@ -23,6 +25,7 @@ export type CardSourceFlag = keyof typeof NO_CARD_SOURCE_DONE;
 
 export interface DashboardState extends Record<CardSourceFlag, boolean> {
   profitSharings: readonly ProfitSharingVM[];
+  cetInterrogation?: CetInterrogation;
   supervisoryBoardElections: readonly SupervisoryBoardElection[];
   availabilityResponses: readonly AvailabilityResponse[];
   biaCards: readonly DashboardCard[];

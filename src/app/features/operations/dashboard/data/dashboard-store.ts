@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, EMPTY, map, Observable, of } from 'rxjs';
+import { catchError, EMPTY, map, merge, Observable, of, switchMap, take } from 'rxjs';
 import { ContributionService } from '@core/api/services/contribution-service';
 import { EmployeeService } from '@core/api/services/employee-service';
 import { SavingService } from '@core/api/services/saving-service';
@@ -13,7 +13,9 @@ import { ObservableStore } from '@core/store/observable-store';
 import { DistributionStore } from '@features/additional-products/public';
 import { NewsViewModel } from '@features/content/public';
 import { CardBoViewModel, ProfitSharingTransactionFacade } from '@features/profit-sharing/public';
+import { CetFacade } from '@features/time-savings/public';
 import type { DashboardCard } from '@widgets/dashboard-card/dashboard-card';
+import { CardCetViewModel } from '../../builders/card-cet-view-model';
 import { CardOperationHistoryViewmodel } from '../../builders/card-operation-history-viewmodel';
 import { AdditionalProductViewModel } from '../builders/additional-product-view-model';
 import { CardBrViewModel } from '../builders/card-br-view-model';
@@ -45,6 +47,7 @@ const itemsOf = <T>(
 @Injectable({ providedIn: 'root' })
 export class DashboardStore extends ObservableStore<DashboardState> {
   private readonly allocations = inject(ProfitSharingTransactionFacade);
+  private readonly cetFacade = inject(CetFacade);
   private readonly cms = inject(ContributionService);
   private readonly distribution = inject(DistributionStore);
   private readonly employees = inject(EmployeeService);
@@ -54,6 +57,7 @@ export class DashboardStore extends ObservableStore<DashboardState> {
 
   private readonly allocationCards = inject(CardBoViewModel);
   private readonly availabilityCards = inject(CardBrViewModel);
+  private readonly cetCard = inject(CardCetViewModel);
   private readonly electionsCard = inject(ElectionsCardViewmodel);
   private readonly historyCard = inject(CardOperationHistoryViewmodel);
   private readonly paymentCard = inject(PaymentInstanceCardViewModel);
@@ -61,6 +65,15 @@ export class DashboardStore extends ObservableStore<DashboardState> {
 
   constructor() {
     super(INITIAL_DASHBOARD_STATE);
+    const { initInterrogationDone$, initInterrogationFailed$, cetInterrogation$ } = this.cetFacade;
+    merge(
+      initInterrogationDone$.pipe(switchMap(() => cetInterrogation$.pipe(take(1)))),
+      initInterrogationFailed$.pipe(map(() => undefined)),
+    ).subscribe((cetInterrogation) => this.completeSource({ cetInterrogation, initCardsCetDone: true }));
+  }
+
+  initCetInterrogation(): void {
+    this.cetFacade.initInterrogation();
   }
 
   getAdditionalProduct(): void {
@@ -161,6 +174,7 @@ export class DashboardStore extends ObservableStore<DashboardState> {
     const cards = [
       ...this.allocationCards.buildCardBo(this.state.profitSharings),
       ...this.electionsCard.buildSupervisoryBoardElectionsCard(supervisoryBoardElections),
+      ...this.cetCard.buildCardCet(this.state.cetInterrogation),
       ...this.availabilityCards.buildCardBr(availabilityResponses, 1),
       ...biaCards,
       ...(operationHistoryCard ? [operationHistoryCard] : []),

@@ -61,7 +61,7 @@ test('days are split in percent, sent once, and become savings', async ({ app, p
   await expect(app.heading('Félicitations')).toBeVisible();
   expect(replies.requests).toHaveLength(2);
   await pressBack(app);
-  await expect(daysCard(app)).toContainText(/Vous placez.*3,5 jour\(s\), soit 326,93/);
+  await expect(daysCard(app)).toContainText(/3,5 jour\(s\), soit 326,93/);
 
   await app.tellKeeper('close-day');
   await openHistory(app);

@@ -49,7 +49,7 @@ const managedOnly = (): Plan => ({
   family: 'PER',
   version: 2,
   lock: 'retirement',
-  funds: [],
+  funds: [bonds],
   schemes: [
     {
       id: '1204-23-1',

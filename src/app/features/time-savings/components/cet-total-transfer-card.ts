@@ -23,7 +23,7 @@ import { CetAmountPipe } from './cet-amount-pipe';
         }
       </p>
       @if (lines().length) {
-        <dl class="rows border-t border-(--app-line) pt-1">
+        <dl class="rows border-t border-(--app-line) pt-1 md:mt-2">
           @for (line of lines(); track line.id) {
             <div>
               <dt>{{ 'component.cet.transfer-card.total-label' | translate: { label: line.label } }}</dt>

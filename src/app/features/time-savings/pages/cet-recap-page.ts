@@ -27,7 +27,7 @@ import { CetReplyActions } from '../public-ui/cet-reply-actions';
         <app-validate-button-component
           label="component.cet.recap.action.validate"
           [disabled]="false"
-          (validate)="post.run()"
+          (validate)="onValidate()"
         />
       }
     </ng-template>
@@ -40,10 +40,10 @@ export class CetRecapPage {
 
   protected readonly modifyMode = toSignal(this.facade.modifyMode$);
   protected readonly isAllPlaced = toSignal(this.facade.isAllPlaced$);
-  protected readonly post = createWrite(() => {
+  protected readonly onValidate = createWrite(() => {
     this.tracer.action('CET_RECAP_VALIDATE_ACTION');
     return this.facade.postCetInterrogation().pipe(switchMap(() => this.pages.root(CetRoute.CET_END_LINK)));
-  });
+  }).run;
 
   constructor() {
     this.facade.initInterrogation();

@@ -161,12 +161,12 @@ export class Redemptions {
   dropFloorValues(ids: readonly string[]): void {
     const { current } = this;
     const options = (current ? optionsIn(current) : []).filter(
-      ({ id, floorValue, floorValueDeletionDate }) =>
-        ids.includes(id) && floorValue && !floorValueDeletionDate,
+      ({ id, floorValue }) => ids.includes(id) && floorValue,
     );
     if (!current || !ids.length || options.length !== ids.length)
       throw malformed('an option has no floor value to delete');
-    for (const option of options) option.floorValueDeletionDate = at(this.portfolio.today, '09:05:00');
+    // The app also offers those whose deletion was asked already.
+    for (const option of options) option.floorValueDeletionDate ??= at(this.portfolio.today, '09:05:00');
     if (!hasFloorValue(current)) current.availableActions = ['EDIT', 'DELETE'];
   }
 

@@ -30,7 +30,7 @@ import { RedemptionHomeDonutViewModel } from './redemption-home-donut-view-model
 import { RedemptionNotReceivableFactory } from './redemption-not-receivable-factory';
 import { RedemptionTimelineViewModel } from './redemption-timeline-view-model';
 
-beforeEach(setUpRedemption);
+beforeEach(() => setUpRedemption());
 
 describe('redeemable savings', () => {
   it.each([

@@ -20,7 +20,7 @@ function asking(entries: Record<string, Entry>, type: RedemptionType = 'LOCKED')
 }
 
 describe('RedemptionRules', () => {
-  beforeEach(setUpRedemption);
+  beforeEach(() => setUpRedemption());
 
   const ROUNDED_UP = { referenceUnits: 3.1234, lastValue: 12.34, referenceAmount: 38.54 };
 

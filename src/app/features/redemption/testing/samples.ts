@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import type { TranslationObject } from '@ngx-translate/core';
 import type {
   EarlyReleaseCase,
   RedeemableCompartment,
@@ -22,9 +23,11 @@ export const NON_DEDUCTIBLE = 'NON_DEDUCTIBLE_VOLUNTARY_PAYMENTS';
 export const EMPLOYEE_SAVINGS = 'EMPLOYEE_SAVINGS_PAYMENTS';
 
 /** Amounts read "12.50 €". */
-export function setUpRedemption(): void {
+export function setUpRedemption(...roomTexts: TranslationObject[]): void {
   const euro = { component: { common: { devise: ' €' } } };
-  TestBed.configureTestingModule({ providers: provideTestApp({ employeeId: '7', texts: [texts, euro] }) });
+  TestBed.configureTestingModule({
+    providers: provideTestApp({ employeeId: '7', texts: [texts, euro, ...roomTexts] }),
+  });
 }
 
 export const eur = (value: number) => ({ value, currencyCode: 'EUR' });

@@ -1,0 +1,51 @@
+import { inject, Injectable } from '@angular/core';
+import { isNotNil } from 'es-toolkit';
+import { RedemptionTexts } from '../../builders/redemption-texts';
+import type { EarlyReleaseItem, EarlyReleaseProduct } from '../../models/early-release-family';
+
+/** The sentences that say which plans a case opens, and for how long. */
+@Injectable({ providedIn: 'root' })
+export class EligibilityTexts {
+  private readonly texts = inject(RedemptionTexts);
+
+  buildReason(release: EarlyReleaseItem, excludedMandatoryPaymentsCompartment = false): string {
+    const products = release.products ?? [];
+    return [
+      this.get('information.reason'),
+      this.list(products),
+      release.hasMandatoryPaymentsExcluded ? this.get('information.text-payments-excluded') : '',
+      this.available(products),
+      excludedMandatoryPaymentsCompartment
+        ? this.get('information.text-payments-excluded-for-legal-age-retirement-reason')
+        : '',
+      '.',
+    ].join('');
+  }
+
+  /** Names the first plan's delay, also when the others differ. */
+  buildDelay({ products = [] }: EarlyReleaseItem): string | undefined {
+    const delayedProducts = products.filter(({ delayInMonths }) => isNotNil(delayInMonths));
+    const delayInMonths = delayedProducts[0]?.delayInMonths;
+    if (delayInMonths === undefined) return undefined;
+    return [
+      this.get('date-of-event.regulation'),
+      this.list(delayedProducts),
+      this.available(delayedProducts),
+      this.get('date-of-event.delay-in-months', { delayInMonths }),
+    ].join('');
+  }
+
+  private list(products: readonly EarlyReleaseProduct[]): string {
+    const names = products.map(({ code }) => this.get('common.your-product', { product: code }));
+    const last = names.pop() ?? this.get('common.your-savings');
+    return names.length > 0 ? names.join(', ') + this.get('common.and') + last : last;
+  }
+
+  private available({ length }: readonly EarlyReleaseProduct[]): string {
+    return this.get(length > 1 ? 'common.available-plural' : 'common.available-singular');
+  }
+
+  private get(key: string, params?: object): string {
+    return this.texts.get(`component.redemption.eligible-savings.${key}`, params);
+  }
+}

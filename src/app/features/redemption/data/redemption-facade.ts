@@ -207,8 +207,8 @@ export class RedemptionFacade extends RedemptionStreams {
   // Early release
 
   /** A failure raises the error notice and completes without a value. */
-  loadEarlyReleaseFamilies(): Observable<EarlyReleaseFamily[]> {
-    return this.cases.loadEarlyReleaseFamilies();
+  loadEarlyReleaseFamilies(notice?: ErrorPopupData): Observable<EarlyReleaseFamily[]> {
+    return this.cases.loadEarlyReleaseFamilies(notice);
   }
 
   updateRedemptionEarlyReleaseFamily(value: EarlyReleaseFamily | null): void {

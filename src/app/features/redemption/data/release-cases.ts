@@ -5,6 +5,7 @@ import { BaseApiService } from '@core/api/base-api-service';
 import { ContributionService } from '@core/api/services/contribution-service';
 import { RedemptionService } from '@core/api/services/redemption-service';
 import { UserProvider } from '@core/context/user-provider';
+import type { ErrorPopupData } from '@core/events/api-events';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import type { EarlyReleaseReason } from '@core/models/cms';
 import type { UploadedFile } from '@widgets/upload/uploaded-file';
@@ -29,7 +30,7 @@ export class ReleaseCases {
   private readonly families = inject(RedemptionEarlyReleaseFamilyViewmodel);
 
   /** Once between resets: new records would orphan the uploaded files, whose keys are the document groups. */
-  loadEarlyReleaseFamilies(): Observable<EarlyReleaseFamily[]> {
+  loadEarlyReleaseFamilies(notice?: ErrorPopupData): Observable<EarlyReleaseFamily[]> {
     return defer(() => {
       const held = this.store.state.redemptionEarlyReleaseFamilies;
       if (held.length > 0) return of(held);
@@ -39,7 +40,7 @@ export class ReleaseCases {
       );
     }).pipe(
       catchError(() => {
-        this.store.setPageInError();
+        this.store.setPageInError(notice);
         return EMPTY;
       }),
       this.store.latest('families'),

@@ -67,6 +67,8 @@ export class Select {
   readonly dataTestId = input('select');
   /** The employee has changed the control. */
   readonly selectionChange = output();
+  /** The sheet has closed, with or without a choice. */
+  readonly closed = output();
 
   protected readonly id = `app-select-${selects++}`;
   /** The label and the chosen value; without a label the value has to do. */
@@ -114,10 +116,12 @@ export class Select {
       .subscribe((value: unknown) => {
         const control = this.control();
         control.markAsTouched();
-        if (!value && !this.clearOnDismiss()) return;
-        control.setValue(value ?? null);
-        control.markAsDirty();
-        this.selectionChange.emit();
+        if (value || this.clearOnDismiss()) {
+          control.setValue(value ?? null);
+          control.markAsDirty();
+          this.selectionChange.emit();
+        }
+        this.closed.emit();
       });
   }
 

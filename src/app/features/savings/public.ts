@@ -1,3 +1,4 @@
+export { AvailabilityFacade } from './availability/data/availability-facade';
 export { planTitle } from './builders/plans';
 export { SavingBcaDetailViewmodel } from './builders/saving-bca-detail-viewmodel';
 export { SavingDetailViewModel } from './builders/saving-detail-view-model';
@@ -7,6 +8,8 @@ export { SavingsViewModel } from './builders/savings-view-model';
 export { SavingCompositionViewModel } from './composition/builders/saving-composition-view-model';
 export type { SavingCompositionMobileVm, SavingCompositionVm } from './composition/models/saving-composition';
 export { SavingFacade } from './data/saving-facade';
+export { SavingEvolutionFacade } from './evolution/data/saving-evolution-facade';
+export type { SavingEvolutionDetail } from './evolution/models/saving-evolution';
 export type { BcaDetailVm, BcaPeriodVm } from './models/bca-detail';
 export { createSavingDetail, SavingDetailType, SavingTab } from './models/saving-detail';
 export type { SavingDetailMobile, SavingDetailModel } from './models/saving-detail';

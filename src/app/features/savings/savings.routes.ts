@@ -3,6 +3,11 @@ import { MenuId } from '@core/navigation/menu-id';
 import { page } from '@core/navigation/page-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { comingPages } from '@widgets/coming/coming-routes';
+import { availabilityRoutes } from './availability/availability.routes';
+import { estimateRoutes } from './estimate/estimate.routes';
+import { evolutionRoutes } from './evolution/evolution.routes';
+import { originRoutes } from './origin/origin.routes';
+import { statementRoutes } from './statement/statement.routes';
 import { overviewRoutes } from './overview/overview.routes';
 import { investmentRoutes } from './investments/investment-routes';
 
@@ -14,5 +19,10 @@ export default [
     { title: 'component.directed-scheme.title' },
   ),
   ...investmentRoutes,
+  ...availabilityRoutes,
+  ...originRoutes,
+  ...evolutionRoutes,
+  ...estimateRoutes,
+  ...statementRoutes,
   comingPages(SavingRoute.ROOT, 'component.common.saving', MenuId.SAVING),
 ] satisfies Routes;

@@ -25,7 +25,7 @@ import { type ChartReading, ChartTable } from './chart-table';
 import { PlotGestures, type PlotPoint } from './plot-gestures';
 
 /** In pixels: a mark is selected by a tap this close to it, or by a tap on a point of the curve that it covers. */
-const TAP_REACH = 16;
+const TAP_REACH = 22;
 const MARK_RADIUS = 7.5;
 /** Of an axis label, in rem. */
 const CHARACTER_WIDTH = 0.42;
@@ -70,6 +70,7 @@ export class AreaChart<T = unknown> {
   readonly markTooltip = input<TemplateRef<{ $implicit: ChartMark<T> }>>();
   /** Off, the plot is a picture: no tooltip, no focus, no selection, no zoom. */
   readonly interactive = input(true);
+  readonly showTooltip = input(true);
   readonly zoomable = input(false);
   /** Offers the figures as a table. Off only where the chart leads to a page that has them. */
   readonly showTable = input(true);

@@ -29,14 +29,17 @@ export const createNextAvailability = (amount?: number, date?: Dayjs): NextAvail
   showNext: (amount ?? 0) > 0,
 });
 
-/** The available or the locked savings, by date. */
+/** Stands for the date of the savings that are locked until retirement, in events and addresses. */
+export const RETIREMENT = 'retirement';
+
+/** The available or the locked savings, by date. The detail of a single date has its groups only. */
 export interface AvailabilityDetail {
   /** This and the next are translation keys. */
-  title: string;
-  subtitle: string;
+  title?: string;
+  subtitle?: string;
   validityDate?: string;
-  available: boolean;
-  availabilityCount: number;
+  available?: boolean;
+  availabilityCount?: number;
   availabilitiesByDate: AvailabilityDateGroup[];
 }
 

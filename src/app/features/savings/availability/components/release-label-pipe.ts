@@ -1,0 +1,23 @@
+import { inject, Injectable, Pipe, type PipeTransform } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+
+const TEXTS = 'component.availability-detail';
+
+/** "Available on 06/01/2028"; without a date, at retirement. An unreadable date gives no text. */
+@Injectable({ providedIn: 'root' })
+@Pipe({ name: 'releaseLabel' })
+export class ReleaseLabelPipe implements PipeTransform {
+  private readonly dates = inject(LocalDateFormatPipe);
+  private readonly translate = inject(TranslateService);
+
+  transform(date: string | undefined, retirementCase: 'upper' | 'lower' = 'upper'): string {
+    const text = (key: string): string => String(this.translate.instant(key)).trim();
+    if (date) {
+      const day = this.dates.transform(date);
+      return day && `${text(`${TEXTS}.available`)} ${text('component.common.at')} ${day}`;
+    }
+    const word = text(`${TEXTS}.retirement`);
+    return `${text(`${TEXTS}.available-when`)} ${retirementCase === 'upper' ? word.toUpperCase() : word.toLowerCase()}`;
+  }
+}

@@ -1,6 +1,6 @@
 import { cardsOf, HISTORY } from '../history/history-list';
 import { PAYMENTS_HOME } from '../payments/amounts';
-import { expect, HUGO, NOE, test } from '../support';
+import { BRUNO, expect, HUGO, NOE, test } from '../support';
 import { menuOf, openOperations } from './tab';
 
 const HISTORY_ENTRY = /^Historique de mes opérations/;
@@ -88,4 +88,13 @@ test('home counts the allocations, and its last card opens the history on what i
   await cards.nth(4).press('Enter');
   await expect(page.getByRole('button', { name: /^Statut/ })).toContainText('En cours');
   await expect(cardsOf(app)).toHaveCount(open);
+});
+
+test('without an open operation the cards take no room', async ({ app, page }) => {
+  await app.enter(BRUNO);
+  await openOperations(app);
+  await expect(page.locator('app-operations-page app-operations-cards-component')).toHaveCSS(
+    'display',
+    'none',
+  );
 });

@@ -1,4 +1,5 @@
-import type { ArchivedSavings } from '@core/models/saving';
+import type { ItemsList } from '@core/models/common';
+import type { ArchivedSavings, MovementsOfDay, SavingsEvolutionPoint } from '@core/models/saving';
 import { Visitor } from '../testing';
 
 describe('statements', () => {
@@ -50,6 +51,38 @@ describe('statements', () => {
       const answer = await camille.call('GET', 'saving.archivesSavings', { values: { date } });
       expect(await answer.json()).toEqual({ errors: [{ code: 'INVALID_DATE' }] });
     }
+  });
+});
+
+describe('the history', () => {
+  const query = { fromDate: '2021-02-10' };
+
+  it('has movements of every kind for Camille', async () => {
+    const camille = await new Visitor({ today: '2026-03-10' }).signIn('camille');
+    const { items } = await camille.get<ItemsList<MovementsOfDay>>('saving.movements', { query });
+    const kinds = items
+      .flatMap(({ accountMovements }) => accountMovements)
+      .map(({ natureCode, originFamily, type, regularized }) =>
+        [natureCode, originFamily, type, regularized].join(),
+      );
+    expect(kinds).toEqual(
+      expect.arrayContaining([
+        'FRS,VVO,FUND,false',
+        'VER,VVO,FUND,true',
+        'VER,RSB,BCA,false',
+        'RGT,REV,BCA,false',
+        'RGT,REV,FUND,false',
+        'OTHER,REV,FUND,false',
+      ]),
+    );
+  });
+
+  it('begins for Georges on the day that his savings joined', async () => {
+    const georges = await new Visitor({ today: '2026-03-10' }).signIn('georges');
+    const { items } = await georges.get<ItemsList<SavingsEvolutionPoint>>('saving.savingEvolution', {
+      query,
+    });
+    expect(items[0]?.valueDate).toBe('2026-01-02');
   });
 });
 

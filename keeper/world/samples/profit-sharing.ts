@@ -18,6 +18,14 @@ const { money, bonds, balance, shares } = FUNDS;
 const INCENTIVE = 'COMPLEMENTARY_PROFIT_SHARING';
 const PROFIT_SHARING = 'MANDATORY_PROFIT_SHARING';
 const ANY_SPLIT = 'PAYMENT_AND_INVESTMENT';
+/** For somebody who has no plan yet. */
+const FIRST_PLAN = pee({
+  id: '1204-12',
+  convention: 2,
+  code: 'PEI',
+  shownCode: 'PEI',
+  label: 'Plan d’épargne interentreprises',
+});
 
 const GRANTS: ByAccount<readonly Grant[]> = {
   camille: [
@@ -75,6 +83,15 @@ const GRANTS: ByAccount<readonly Grant[]> = {
       cents: 6_240,
       choice: 'PAYMENT_ONLY',
       paidOut: 'lowerShare',
+    },
+  ],
+  noe: [
+    { type: INCENTIVE, cents: 42_000, choice: ANY_SPLIT, newPlan: FIRST_PLAN },
+    {
+      type: PROFIT_SHARING,
+      cents: 28_650,
+      choice: ANY_SPLIT,
+      newPlan: FIRST_PLAN,
     },
   ],
   // A message of samples/content.ts blocks the recap of his profit sharing.

@@ -90,6 +90,17 @@ export interface Interest {
   treatment: BcaInterestMode;
 }
 
+/** A line of the account movements. */
+export interface Movement {
+  day: Day;
+  plan: Plan;
+  nature: string;
+  origin: string;
+  /** Negative when money leaves. */
+  cents: Cents;
+  regularized?: boolean;
+}
+
 /** Part of a lot as it stands on a day. */
 export interface Holding {
   lot: Lot;

@@ -10,6 +10,7 @@ import {
   type Exit,
   type Interest,
   type Lot,
+  type Movement,
   type Origin,
   type Plan,
   type Scheme,
@@ -99,6 +100,8 @@ export const shareOut = (whole: Cents, percents: readonly number[]): Cents[] => 
 export class Portfolio {
   readonly ledger = new Ledger();
   operations: Operation[] = [];
+  /** Movements that bought or sold no units, such as a charge that was billed. */
+  readonly sideMovements: Movement[] = [];
   /** When the savings came over from an earlier employer. */
   joined?: { from: string; day: Day };
   /** The last day with prices. */

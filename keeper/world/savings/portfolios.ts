@@ -273,6 +273,14 @@ export const longTimeSaver = (today: Day): Portfolio => {
   const dividend = portfolio.operation(`DIVIDENDS-${company.id}-${yearsAgo(today, 1, '07-02')}`);
   if (dividend) dividend.issuer = shares;
   addPastIncomes(portfolio, account);
+  const lastYear = (on: string) => ({ day: yearsAgo(today, 1, on), plan: company });
+  portfolio.sideMovements.push(
+    { ...lastYear('12-31'), nature: 'FRS', origin: 'VVO', cents: -1_800 },
+    { ...lastYear('11-30'), nature: 'VER', origin: 'VVO', cents: 1_250, regularized: true },
+    { ...lastYear('07-02'), nature: 'RGT', origin: 'REV', cents: -2_340 },
+    // The app has no label for this one, and leaves it off the chart.
+    { ...lastYear('12-31'), nature: 'OTHER', origin: 'REV', cents: 12 },
+  );
   const adjusted = yearsAgo(today, 3, '02-07');
   portfolio.record({
     id: `UNIT_ADJUSTMENTS-${adjusted}`,
@@ -389,6 +397,15 @@ export const insuredSaver = (today: Day): Portfolio => {
     from: 6,
     cents: 60_000,
     origin: 'RSB',
+    into: [[balance, 100]],
+  });
+  portfolio.yearly(retirement, {
+    on: '10-09',
+    from: 2,
+    to: 2,
+    cents: 45_000,
+    origin: 'VVO',
+    subCompartment: 'ALLOWABLE_PAYMENTS',
     into: [[balance, 100]],
   });
   portfolio.yearly(insured, { on: '03-31', from: 7, cents: 96_000, origin: 'VOB', into: [[guided, 100]] });

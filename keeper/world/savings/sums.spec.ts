@@ -82,7 +82,7 @@ describe.each(portfolios)('the savings of %s', (_, portfolio: Portfolio) => {
       ),
     ).toBe(whole);
     expect(sumOf(investments.items, ({ amounts }) => cents(amounts.total ?? 0)) + blocked).toBe(whole);
-    expect(cents(last?.savingsAmount ?? 0) + blocked).toBe(whole);
+    expect(cents(last?.savingsAmount ?? 0)).toBe(whole);
     expect(total(archiveOf(portfolio, portfolio.valuationDay).items)).toBe(whole);
   });
 
@@ -93,10 +93,10 @@ describe.each(portfolios)('the savings of %s', (_, portfolio: Portfolio) => {
       portfolio.today,
     )) {
       const archive: ArchivedSavings = archiveOf(portfolio, valueDate);
-      const inFunds = total(archive.items.filter(({ code }) => code !== 'RSP'));
-      expect(total(archive.items)).toBe(worth(archive.additionalInformation ?? {}));
-      expect(cents(savingsAmount)).toBe(inFunds);
-      expect(sumOf(savingsPerProduct, (one) => cents(one.savingsAmount))).toBe(inFunds);
+      const held = total(archive.items);
+      expect(held).toBe(worth(archive.additionalInformation ?? {}));
+      expect(cents(savingsAmount)).toBe(held);
+      expect(sumOf(savingsPerProduct, (one) => cents(one.savingsAmount))).toBe(held);
       for (const plan of archive.items) expect(total(plan.investmentOptions ?? [])).toBe(worth(plan));
     }
   });

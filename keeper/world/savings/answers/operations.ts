@@ -93,7 +93,7 @@ const INSURER_FEES: Cents = 1_500;
 const grossIncomeOf = ({ capitalised, cents, rate }: Interest): Cents =>
   capitalised || Math.round((cents * rate) / 100);
 /** Interest is taxed when it leaves the account. */
-const netIncomeOf = (exercise: Interest): Cents => {
+export const netIncomeOf = (exercise: Interest): Cents => {
   const gross = grossIncomeOf(exercise);
   return exercise.treatment === 'DISTRIBUTION' ? gross - Math.round((gross * SOCIAL_RATE) / 100) : gross;
 };

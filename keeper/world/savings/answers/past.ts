@@ -7,11 +7,12 @@ import type {
 } from '@core/models/saving';
 import { addDays, businessDayUntil, endOfMonth, type Day } from '../../day';
 import { euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
-import type { Plan } from '../ledger';
+import type { Movement, Plan } from '../ledger';
 import type { Portfolio } from '../portfolio';
+import { netIncomeOf } from './operations';
 import { describeFund, describePlan } from './savings';
 
-/** What was held on a day, plan by plan and fund by fund. Unlike the evolution, it has the blocked accounts. */
+/** What was held on a day, plan by plan and fund by fund. */
 export const archiveOf = ({ ledger }: Portfolio, day: Day): ArchivedSavings => {
   const holdings = ledger.holdingsAt(day);
   const worth = (some: typeof holdings) => sumOf(some, ({ cents }) => cents);
@@ -39,47 +40,32 @@ export const archiveOf = ({ ledger }: Portfolio, day: Day): ArchivedSavings => {
   };
 };
 
-const daysOfMovements = ({ ledger }: Portfolio): Day[] => [
-  ...ledger.lots.map(({ day }) => day),
-  ...ledger.exits.map(({ day }) => day),
+/** A blocked account grows by each financial year at its end, and pays out some of its interest. */
+const blockedMovements = ({ ledger, operations }: Portfolio): Movement[] => [
+  ...ledger.interests.map(({ end, plan, cents, capitalised }) => ({
+    day: end,
+    plan,
+    nature: 'VER',
+    origin: 'RSB',
+    cents: cents + capitalised,
+  })),
+  ...operations.flatMap(({ askedOn, exercises = [] }) =>
+    exercises
+      .filter(({ treatment }) => treatment === 'DISTRIBUTION')
+      .map((one) => ({
+        day: askedOn,
+        plan: one.plan,
+        nature: 'RGT',
+        origin: 'REV',
+        cents: -netIncomeOf(one),
+      })),
+  ),
 ];
 
-/** The last business day of each month, every day on which something moved, and the day of the last prices. */
-export const evolutionOf = (portfolio: Portfolio, from: Day, to: Day): SavingsEvolutionPoint[] => {
-  const { ledger, valuationDay } = portfolio;
-  const last = to < valuationDay ? to : valuationDay;
-  const days = new Set([valuationDay, ...daysOfMovements(portfolio)]);
-  for (let day = endOfMonth(from); day <= last; day = endOfMonth(addDays(day, 1))) {
-    days.add(businessDayUntil(day));
-  }
-  return [...days]
-    .filter((day) => day >= from && day <= last)
-    .sort()
-    .map((valueDate) => {
-      const holdings = ledger.holdingsAt(valueDate);
-      const worth = (some: typeof holdings) => sumOf(some, ({ cents }) => cents) / 100;
-      return {
-        valueDate,
-        savingsAmount: worth(holdings),
-        savingsPerProduct: groupsOf(holdings, ({ lot }) => lot.plan.shownCode).map(([code, held]) => ({
-          productCode: held[0].lot.plan.code,
-          displayableProductCode: code,
-          savingsAmount: worth(held),
-        })),
-      };
-    });
-};
-
-interface Movement {
-  day: Day;
-  plan: Plan;
-  nature: string;
-  origin: string;
-  cents: Cents;
-}
-
-export const movementsOf = ({ ledger }: Portfolio, from: Day, to: Day): MovementsOfDay[] => {
-  const movements: Movement[] = [
+/** The history of savings that came from another employer begins on the day that they joined. */
+const movementsBetween = (portfolio: Portfolio, from: Day, to: Day): Movement[] => {
+  const { ledger, sideMovements, joined, valuationDay } = portfolio;
+  return [
     ...ledger.lots.map(({ day, plan, nature, origin, cents }) => ({ day, plan, nature, origin, cents })),
     ...ledger.exits.map((exit) => ({
       day: exit.day,
@@ -88,21 +74,58 @@ export const movementsOf = ({ ledger }: Portfolio, from: Day, to: Day): Movement
       origin: exit.lot.origin,
       cents: -ledger.valueOf(exit),
     })),
-  ].filter(({ day }) => day >= from && day <= to);
+    ...[...blockedMovements(portfolio), ...sideMovements].filter(({ day }) => day <= valuationDay),
+  ].filter(({ day }) => day >= from && day <= to && day >= (joined?.day ?? from));
+};
+
+/** The last business day of each month, every day on which something moved, and the day of the last prices. */
+export const evolutionOf = (portfolio: Portfolio, from: Day, to: Day): SavingsEvolutionPoint[] => {
+  const { ledger, valuationDay, joined } = portfolio;
+  const last = to < valuationDay ? to : valuationDay;
+  const first = joined?.day ?? from;
+  const days = new Set([valuationDay, ...movementsBetween(portfolio, from, last).map(({ day }) => day)]);
+  if (joined) days.add(joined.day);
+  for (let day = endOfMonth(from); day <= last; day = endOfMonth(addDays(day, 1))) {
+    days.add(businessDayUntil(day));
+  }
+  return [...days]
+    .filter((day) => day >= from && day <= last && (day >= first || day === valuationDay))
+    .sort()
+    .map((valueDate) => {
+      const held = [
+        ...ledger.holdingsAt(valueDate).map(({ lot, cents }) => ({ plan: lot.plan, cents })),
+        ...ledger.plans
+          .map((plan) => ({ plan, cents: ledger.blockedIn(plan, valueDate) }))
+          .filter(({ cents }) => cents > 0),
+      ];
+      const worth = (some: typeof held) => sumOf(some, ({ cents }) => cents) / 100;
+      return {
+        valueDate,
+        savingsAmount: worth(held),
+        savingsPerProduct: groupsOf(held, ({ plan }) => plan.shownCode).map(([code, ofPlan]) => ({
+          productCode: ofPlan[0].plan.code,
+          displayableProductCode: code,
+          savingsAmount: worth(ofPlan),
+        })),
+      };
+    });
+};
+
+export const movementsOf = (portfolio: Portfolio, from: Day, to: Day): MovementsOfDay[] => {
+  const movements = movementsBetween(portfolio, from, to);
   const byDay = groupsOf(movements, ({ day }) => day).sort(([a], [b]) => a.localeCompare(b));
   return byDay.map(([date, ofDay]) => ({
     date,
-    accountMovements: groupsOf(
-      ofDay,
-      ({ plan, nature, origin, cents }) => `${plan.id} ${nature} ${origin} ${Math.sign(cents)}`,
+    accountMovements: groupsOf(ofDay, ({ plan, nature, origin, cents, regularized }) =>
+      [plan.id, nature, origin, Math.sign(cents), regularized].join(),
     ).map(([, same]) => {
-      const [{ plan, nature, origin }] = same;
+      const [{ plan, nature, origin, regularized = false }] = same;
       return {
         product: { productCode: plan.code, displayableProductCode: plan.shownCode },
         natureCode: nature,
         originFamily: origin,
-        regularized: false,
-        type: 'FUND',
+        regularized,
+        type: plan.code === 'RSP' ? 'BCA' : 'FUND',
         amount: euros(sumOf(same, ({ cents }) => cents)),
         ...(origin === 'VVO' && nature === 'VER' && { requestingDate: businessDayUntil(addDays(date, -3)) }),
       };

@@ -4,6 +4,7 @@ import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { MenuId } from '@core/navigation/menu-id';
 import { page } from '@core/navigation/page-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
+import { HOW_TO_FUND_FLAGS } from './how-to-fund/models/how-to-fund-my-account-options';
 
 export default [
   page(SavingRoute.ROOT, () => import('./pages/saving-dashboard-page').then((m) => m.SavingDashboardPage), {
@@ -11,4 +12,9 @@ export default [
     trace: SavingMobileTraces[SavingTraceCode.SAVING],
     log: MobileLogFeatureCode.DASHBOARD,
   }),
+  page([SavingRoute.HOW_TO_FUND_MY_ACCOUNT_LINK, ...HOW_TO_FUND_FLAGS].join('/:'), () =>
+    import('./how-to-fund/pages/saving-how-to-fund-my-account-page').then(
+      (m) => m.SavingHowToFundMyAccountPage,
+    ),
+  ),
 ] satisfies Routes;

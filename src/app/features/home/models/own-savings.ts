@@ -1,5 +1,10 @@
 import type { BcaDetailRecord } from '@core/models/saving';
-import type { SavingCompositionMobileVm, SavingDetailModel, SavingsVm } from '@features/savings/public';
+import type {
+  SavingCompositionMobileVm,
+  SavingDetailModel,
+  SavingOriginDetail,
+  SavingsVm,
+} from '@features/savings/public';
 
 /** What the blocks of the home page show of the savings held by the keeper. */
 export interface OwnSavings {
@@ -7,6 +12,7 @@ export interface OwnSavings {
   bcaDetails: BcaDetailRecord;
   savingDetailCompany: SavingDetailModel | null;
   savingDetailRetired: SavingDetailModel | null;
+  savingOriginDetail: SavingOriginDetail | null;
   hasInsuranceProducts: boolean;
   savingCompositionMobile?: SavingCompositionMobileVm;
 }

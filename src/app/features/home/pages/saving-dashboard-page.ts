@@ -1,13 +1,14 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { catchError, EMPTY, filter, forkJoin, map, Observable } from 'rxjs';
+import { catchError, EMPTY, filter, forkJoin, map, Observable, tap } from 'rxjs';
 import { Requests } from '@core/api/requests';
 import { MediaProvider } from '@core/context/media-provider';
 import { DateHelper } from '@core/helpers/date-helper';
 import { AdditionalProductId } from '@core/models/aggregation-values';
 import { PageStack } from '@core/navigation/page-stack';
 import { FundsRoute } from '@core/navigation/routes/funds-route';
+import { ProfitSharingResponseRoute } from '@core/navigation/routes/profit-sharing-response-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { ShareholdingRoute } from '@core/navigation/routes/shareholding-route';
 import { loadOnVisit } from '@core/page/load-on-visit';
@@ -28,30 +29,45 @@ import {
 } from '@features/profit-sharing/public';
 import { ShareholdingDashboardCardComponent } from '@features/profit-sharing/public-ui/shareholding-dashboard-card-component';
 import {
+  AvailabilityFacade,
   type SavingDetailMobile,
   type SavingDetailType,
   SavingDetailViewModel,
   SavingFacade,
+  SavingOriginDetailViewModel,
   SavingProductViewmodel,
 } from '@features/savings/public';
+import { AvailabilityCard } from '@features/savings/public-ui/availability-card';
 import { DistributionCard } from '@features/savings/public-ui/distribution-card';
 import { SavingDetailMobileComponent } from '@features/savings/public-ui/saving-detail-mobile-component';
+import { SavingEvolutionComponent } from '@features/savings/public-ui/saving-evolution-component';
+import { SavingOriginCard } from '@features/savings/public-ui/saving-origin-card';
 import { CetFacade } from '@features/time-savings/public';
 import { SavingMobileHeaderComponent } from '../components/saving-mobile-header-component';
+import { injectHomeEvolution } from '../data/home-evolution';
 import { NotifChainHelper } from '../data/notif-chain-helper';
+import { SavingHowToFundMyAccountMobile } from '../how-to-fund/components/saving-how-to-fund-my-account-mobile';
+import {
+  HOW_TO_FUND_FLAGS,
+  type HowToFundMyAccountOptions,
+} from '../how-to-fund/models/how-to-fund-my-account-options';
 import type { OwnSavings } from '../models/own-savings';
 
 /** The home page. Its loads and its questions run at every visit; what may be kept, the stores keep. */
 @Component({
   selector: 'app-saving-dashboard-page',
   imports: [
+    AvailabilityCard,
     Button,
     DistributionCard,
     EmptyState,
     OperationsCardsComponent,
     PageLayout,
     SavingDetailMobileComponent,
+    SavingEvolutionComponent,
+    SavingHowToFundMyAccountMobile,
     SavingMobileHeaderComponent,
+    SavingOriginCard,
     ShareholdingDashboardCardComponent,
     TranslatePipe,
   ],
@@ -64,12 +80,14 @@ import type { OwnSavings } from '../models/own-savings';
 })
 export class SavingDashboardPage {
   private readonly allocations = inject(BoFacade);
+  private readonly availability = inject(AvailabilityFacade);
   private readonly boNavigationHelper = inject(BoNavigationHelper);
   private readonly cetFacade = inject(CetFacade);
   private readonly details = inject(SavingDetailViewModel);
   private readonly funds = inject(FundFacade);
   private readonly history = inject(TransactionHistoryFacade);
   private readonly media = inject(MediaProvider);
+  private readonly origins = inject(SavingOriginDetailViewModel);
   private readonly ostrina = inject(OstrinaNavigationService);
   private readonly pages = inject(PageStack);
   private readonly products = inject(SavingProductViewmodel);
@@ -80,7 +98,12 @@ export class SavingDashboardPage {
   protected readonly productsLoad = loadOnVisit(() =>
     this.savings.initializeProducts().pipe(filter(Boolean)),
   );
-  protected readonly ownSavings = loadOnVisit(() => this.loadOwnSavings()).value;
+  protected readonly ownSavingsLoad = loadOnVisit(() => this.loadOwnSavings());
+  protected readonly ownSavings = this.ownSavingsLoad.value;
+  protected readonly employeeProfitSharings = loadOnVisit(() => this.allocations.loadInitialData()).value;
+  protected readonly evolution = injectHomeEvolution(computed(() => this.ownSavings()?.saving));
+  protected readonly hasAvailability = toSignal(this.availability.hasAvailability$);
+  protected readonly cetInterrogation = toSignal(this.cetFacade.cetInterrogation$);
   protected readonly shareOffer = toSignal(this.shareholding.currentOperation$);
   private readonly summary = toSignal(this.savings.savingDetailMobile$);
 
@@ -124,6 +147,27 @@ export class SavingDashboardPage {
     void this.pages.forward(FundsRoute.FUNDS);
   }
 
+  protected navigateEvolution(): void {
+    void this.pages.forward(SavingRoute.EVOLUTION_LINK);
+  }
+
+  protected navigateAvailability(): void {
+    void this.pages.forward(SavingRoute.AVAILABILITY_LINK);
+  }
+
+  protected onNavigateOrigin(): void {
+    void this.pages.forward(SavingRoute.ORIGIN_LINK);
+  }
+
+  protected onNavigateToProfitSharing(): void {
+    void this.pages.forward(ProfitSharingResponseRoute.DATA_FULL);
+  }
+
+  protected onNavigateToHowToFundMyAccountList(options: HowToFundMyAccountOptions): void {
+    const flags = HOW_TO_FUND_FLAGS.map((flag) => options[flag]);
+    void this.pages.forward([SavingRoute.HOW_TO_FUND_MY_ACCOUNT_LINK, ...flags].join('/'));
+  }
+
   protected onNavigateToDownloadStatement(): void {
     void this.pages.forward(SavingRoute.DOWNLOAD_STATEMENT_LINK);
   }
@@ -140,16 +184,17 @@ export class SavingDashboardPage {
 
   private loadOwnSavings(): Observable<OwnSavings> {
     this.funds.loadInitialData();
-    this.allocations.loadInitialData();
     this.history.loadTransactions();
     this.shareholding.loadCurrentOperation();
     this.cetFacade.initInterrogation();
     return forkJoin([this.savings.getSaving(true), this.savings.getBcaDetail()]).pipe(
+      tap(([saving]) => this.availability.updateAvailability(saving)),
       map(([saving, bcaDetails]) => ({
         saving,
         bcaDetails,
         savingDetailCompany: this.details.buildSavingCompany(saving, bcaDetails),
         savingDetailRetired: this.details.buildSavingRetired(saving),
+        savingOriginDetail: this.origins.buildSavingOriginDetail(saving),
         hasInsuranceProducts: this.products.hasInsuranceProduct(
           this.details.buildSavingTotal(saving, bcaDetails).products,
         ),

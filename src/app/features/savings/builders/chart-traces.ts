@@ -9,7 +9,10 @@ import type { SavingTab } from '../models/saving-detail';
 
 /** A click on a card of the home page, in the phone app. */
 export const homeCardTrace = (label: string): Trace =>
-  SavingDetailMobileTraceBuilder.createSavingDetailContextualTrace(SavingTraceCode.SAVING_DETAIL_TOTAL, label);
+  SavingDetailMobileTraceBuilder.createSavingDetailContextualTrace(
+    SavingTraceCode.SAVING_DETAIL_TOTAL,
+    label,
+  );
 
 /** A click on a chart outside the phone app; without a tab, on the total savings. */
 export const webChartTrace = (label: string, tab?: SavingTab): Trace =>

@@ -11,7 +11,14 @@ import { DetailLinkCard } from '../components/detail-link-card';
 /** What is available, what is locked and what is released next. The home page listens to its click. */
 @Component({
   selector: 'app-availability-card',
-  imports: [AvailabilityDonuts, CardFooter, ContextUnitPipe, DetailLinkCard, LocalDateFormatPipe, TranslatePipe],
+  imports: [
+    AvailabilityDonuts,
+    CardFooter,
+    ContextUnitPipe,
+    DetailLinkCard,
+    LocalDateFormatPipe,
+    TranslatePipe,
+  ],
   host: { class: 'block' },
   template: `
     @let release = next();

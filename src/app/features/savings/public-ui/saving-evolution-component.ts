@@ -43,7 +43,9 @@ import type { SavingEvolutionDetail } from '../evolution/models/saving-evolution
               <app-evolution-controls />
             }
             @if (!view.graphModel().length) {
-              <p class="soft text-center" role="status">{{ 'component.saving-evolution.empty' | translate }}</p>
+              <p class="soft text-center" role="status">
+                {{ 'component.saving-evolution.empty' | translate }}
+              </p>
             }
             @if (media.isMobile() || media.isAppMobile()) {
               <app-saving-evolution-graph-mobile-component

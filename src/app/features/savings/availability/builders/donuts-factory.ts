@@ -4,7 +4,11 @@ import { DateHelper } from '@core/helpers/date-helper';
 import { ProductHelper } from '@widgets/savings/product-helper';
 import { sumOf, totalOf } from '../../builders/plans';
 import type { AvailabilityVm, SavingsVm } from '../../models/savings';
-import { type AvailabilityAmounts, createNextAvailability, type NextAvailability } from '../models/availability';
+import {
+  type AvailabilityAmounts,
+  createNextAvailability,
+  type NextAvailability,
+} from '../models/availability';
 
 const { PEE, PEI, RSP, PERCO, PERCOI } = ProductHelper;
 // Plans of any other code, PER and PERCOL among them, count in the locked total only.

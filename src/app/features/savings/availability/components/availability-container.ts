@@ -13,7 +13,8 @@ import { AvailabilityDetailContainer } from './availability-detail-container';
 import { AvailabilityDonuts } from './availability-donuts';
 import { AvailabilitySummary } from './availability-summary';
 
-const unlessEmpty = (detail?: AvailabilityDetail) => (detail?.availabilitiesByDate.length ? detail : undefined);
+const unlessEmpty = (detail?: AvailabilityDetail) =>
+  detail?.availabilitiesByDate.length ? detail : undefined;
 
 /** The donut above a tab for the available savings and one for the locked savings. */
 @Component({
@@ -60,7 +61,8 @@ export class AvailabilityContainer implements OnInit {
   protected showTab(index: number): void {
     this.selectedTab.set(index);
     if (!this.media.isAppMobile()) return;
-    const code = SavingTraceCode[index === 0 ? 'SAVING_AVAILABILITY_AVAILABLE' : 'SAVING_AVAILABILITY_BLOCKED'];
+    const code =
+      SavingTraceCode[index === 0 ? 'SAVING_AVAILABILITY_AVAILABLE' : 'SAVING_AVAILABILITY_BLOCKED'];
     this.bus.publish('VIEW', SavingTraceBuilder.createSavingMobileTrace(code, 'toutes vos disponibilites'));
   }
 }

@@ -1,7 +1,11 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { SavingTraceBuilder, SavingTraceCode, SavingTraceOrigin } from '@core/analytics/catalogue/saving-traces';
+import {
+  SavingTraceBuilder,
+  SavingTraceCode,
+  SavingTraceOrigin,
+} from '@core/analytics/catalogue/saving-traces';
 import { MediaProvider } from '@core/context/media-provider';
 import { StyleProvider } from '@core/context/style-provider';
 import { EventBus } from '@core/events/event-bus';

@@ -21,7 +21,11 @@ import { type AvailabilityDetail, RETIREMENT } from '../models/availability';
       @if (detail.availabilitiesByDate.length) {
         <app-availability-detail-select [availabilityDetail]="detail" />
       } @else {
-        <app-empty-state class="py-8" title="page.availability.empty-title" text="page.availability.empty-text" />
+        <app-empty-state
+          class="py-8"
+          title="page.availability.empty-title"
+          text="page.availability.empty-text"
+        />
       }
     </app-page-layout>
   `,

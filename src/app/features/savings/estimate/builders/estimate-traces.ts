@@ -5,4 +5,6 @@ export const archiveTaxesTrace = (isAppMobile: boolean): Trace =>
   SavingTraceBuilder.createSavingCompleteTrace(isAppMobile, SavingTraceCode.SAVING_ESTIMATE_ARCHIVE_TAXES);
 
 export const estimateItemTrace = (isAppMobile: boolean, clicLabel: string): Trace =>
-  SavingTraceBuilder.createSavingCompleteTrace(isAppMobile, SavingTraceCode.SAVING_ESTIMATE_ITEM, { clicLabel });
+  SavingTraceBuilder.createSavingCompleteTrace(isAppMobile, SavingTraceCode.SAVING_ESTIMATE_ITEM, {
+    clicLabel,
+  });

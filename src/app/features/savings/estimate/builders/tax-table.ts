@@ -56,7 +56,13 @@ export function buildTaxTable(item: SavingEstimateItem): TaxTable {
       [cell(1, 'line'), block(2, 2, 'green', 'gains-forfait', item.singleContributionRate), cell(4, 'empty')],
     ];
   };
-  const rows = [flow('line'), ...levies(), flow('line'), flow('arrow'), [block(1, 4, 'net', `${suffix}.net`)]];
+  const rows = [
+    flow('line'),
+    ...levies(),
+    flow('line'),
+    flow('arrow'),
+    [block(1, 4, 'net', `${suffix}.net`)],
+  ];
   return {
     numColumns,
     mandatoryInvestColumnActive: !isResidence,

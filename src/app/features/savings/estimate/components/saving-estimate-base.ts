@@ -8,7 +8,11 @@ import { ObjectUtils } from '@core/helpers/object-utils';
 import { SavingFacade } from '../../data/saving-facade';
 import { archiveTaxesTrace, estimateItemTrace } from '../builders/estimate-traces';
 import { SavingEstimateBuilder } from '../builders/saving-estimate-builder';
-import type { SavingEstimateItem, SavingEstimatePlan, SavingEstimatePlanGroup } from '../models/saving-estimate';
+import type {
+  SavingEstimateItem,
+  SavingEstimatePlan,
+  SavingEstimatePlanGroup,
+} from '../models/saving-estimate';
 
 const buildPlans = (all: readonly SavingEstimateItem[] = []): SavingEstimatePlanGroup[] =>
   Array.from(

@@ -47,7 +47,13 @@ export class SavingEstimateItemComponent {
   private readonly items = toSignal(inject(SavingFacade).savingEstimateItems$);
 
   protected readonly item = computed(() => this.items()?.find(({ type }) => type === this.type()));
-  protected readonly releaseCases = ['death', 'invalidity', 'over-indebtedness', 'unemployment', 'liquidation'];
+  protected readonly releaseCases = [
+    'death',
+    'invalidity',
+    'over-indebtedness',
+    'unemployment',
+    'liquidation',
+  ];
 
   protected onArchiveTaxesClick(): void {
     this.archiveTaxesClick.emit();

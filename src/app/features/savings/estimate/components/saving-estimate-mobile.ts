@@ -2,7 +2,11 @@ import { Component, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EmptyState } from '@design-system/feedback/empty-state';
 import { NavigationCard } from '@design-system/navigation-cards/navigation-card';
-import type { SavingEstimateItem, SavingEstimateItemType, SavingEstimatePlan } from '../models/saving-estimate';
+import type {
+  SavingEstimateItem,
+  SavingEstimateItemType,
+  SavingEstimatePlan,
+} from '../models/saving-estimate';
 import { ArchiveTaxesNote } from './archive-taxes-note';
 import { SavingEstimateBase } from './saving-estimate-base';
 

@@ -1,9 +1,24 @@
-import { afterNextRender, Component, computed, ElementRef, inject, Injector, input, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  signal,
+} from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MediaProvider } from '@core/context/media-provider';
 import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
 import { Icon } from '@design-system/text/icon';
-import { buildTaxTable, narrowColumnWidth, splitSpans, TABLE_TEXTS, type TaxCell } from '../builders/tax-table';
+import {
+  buildTaxTable,
+  narrowColumnWidth,
+  splitSpans,
+  TABLE_TEXTS,
+  type TaxCell,
+} from '../builders/tax-table';
 import type { SavingEstimateItem } from '../models/saving-estimate';
 import { EstimateAmountPipe } from './estimate-amount-pipe';
 
@@ -27,7 +42,9 @@ export class SavingEstimateTables {
   protected readonly isNarrow = computed(() => this.media.isMobile());
   protected readonly activeColumn = signal(1);
   protected readonly table = computed(() => buildTaxTable(this.item()));
-  protected readonly rows = computed(() => (this.isNarrow() ? this.table().rows.map(splitSpans) : this.table().rows));
+  protected readonly rows = computed(() =>
+    this.isNarrow() ? this.table().rows.map(splitSpans) : this.table().rows,
+  );
   protected readonly headers = computed(() =>
     [
       { title: 'employee-savings', note: this.item().hasPercoInvestments ? 'old-perco' : undefined },

@@ -10,7 +10,14 @@ import { SavingEstimateItemComponent } from './saving-estimate-item';
 /** The items of the estimate as an accordion, outside the phone app. */
 @Component({
   selector: 'app-saving-estimate',
-  imports: [AlertComponent, ArchiveTaxesNote, CdkAccordion, ExpansionCard, SavingEstimateItemComponent, TranslatePipe],
+  imports: [
+    AlertComponent,
+    ArchiveTaxesNote,
+    CdkAccordion,
+    ExpansionCard,
+    SavingEstimateItemComponent,
+    TranslatePipe,
+  ],
   host: { class: 'block' },
   template: `
     @if (getEmployeePayTaxes()) {

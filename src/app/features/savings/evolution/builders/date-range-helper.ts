@@ -15,7 +15,10 @@ export class DateRangeHelper {
 
   static getDateRange(key: DateRangeKey): { startDate: Dayjs; endDate: Dayjs } {
     const now = DateHelper.createDate();
-    return { startDate: key === 'start' ? now.startOf('year') : now.subtract(YEARS[key], 'year'), endDate: now };
+    return {
+      startDate: key === 'start' ? now.startOf('year') : now.subtract(YEARS[key], 'year'),
+      endDate: now,
+    };
   }
 
   /** The shortest period that holds the date. One after now is in none, and counts as "five". */

@@ -20,8 +20,14 @@ export function pointsOfPeriod({ series }: SavingEvolutionDetail, unit: DateUnit
 }
 
 /** Both days included. */
-export const pointsBetween = (detail: SavingEvolutionDetail, start: Dayjs, end: Dayjs): SavingEvolutionPoint[] =>
-  pointsOfPeriod(detail, 'five').filter(({ date }) => !date.isBefore(start, 'day') && !date.isAfter(end, 'day'));
+export const pointsBetween = (
+  detail: SavingEvolutionDetail,
+  start: Dayjs,
+  end: Dayjs,
+): SavingEvolutionPoint[] =>
+  pointsOfPeriod(detail, 'five').filter(
+    ({ date }) => !date.isBefore(start, 'day') && !date.isAfter(end, 'day'),
+  );
 
 /** The periods whose own band has a point, and the custom range. */
 export const offeredPeriods = ({ series }: SavingEvolutionDetail): DateUnit[] =>
@@ -29,7 +35,7 @@ export const offeredPeriods = ({ series }: SavingEvolutionDetail): DateUnit[] =>
     (unit) => unit === 'range' || series.some(({ rangeKey, points }) => rangeKey === unit && points.length),
   );
 
-export const TOTAL_FILTER: SavingEvolutionFilterOption = {
+const TOTAL_FILTER: SavingEvolutionFilterOption = {
   value: '',
   displayName: 'component.saving-evolution.filter.total',
   disabled: false,

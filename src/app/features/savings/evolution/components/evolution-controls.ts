@@ -6,8 +6,9 @@ import { ToggleButton } from '@design-system/buttons/toggle-button';
 import { ToggleButtonGroup } from '@design-system/buttons/toggle-button-group';
 import { Select } from '@design-system/pickers/select';
 import { DateRangePicker } from '@widgets/dates/date-range-picker';
-import { periodLabel, TOTAL_FILTER } from '../builders/evolution-periods';
+import { periodLabel } from '../builders/evolution-periods';
 import { EvolutionView } from '../data/evolution-view';
+import type { SavingEvolutionFilterOption } from '../models/saving-evolution';
 
 /** Chooses the plan and the period of the evolution chart. */
 @Component({
@@ -18,13 +19,12 @@ import { EvolutionView } from '../data/evolution-view';
     @let label = 'component.saving-evolution.filter.label' | translate;
     <app-select
       class="min-w-0 flex-[1_1_14rem]"
-      itemValueProperty="option"
       [control]="filter"
       [items]="items()"
       [label]="label"
       [sheetTitle]="label"
       [disableHintAndError]="true"
-      (selectionChange)="view.onUpdateFilterOption(filter.value)"
+      (selectionChange)="filter.value && view.onUpdateFilterOption(filter.value.option)"
     />
     @if (view.dateUnitDisplay()) {
       @if (view.dateRangeCompleted()) {
@@ -59,7 +59,7 @@ export class EvolutionControls {
   protected readonly view = inject(EvolutionView);
 
   protected readonly periodLabel = periodLabel;
-  protected readonly filter = new FormControl(TOTAL_FILTER, { nonNullable: true });
+  protected readonly filter = new FormControl<{ option: SavingEvolutionFilterOption } | null>(null);
   protected readonly items = computed(() =>
     this.view.filterOptions().map((option) => ({
       option,
@@ -71,6 +71,6 @@ export class EvolutionControls {
 
   constructor() {
     // New options come with a new history, which starts on the total.
-    effect(() => this.filter.setValue(this.view.filterOptions()[0] ?? TOTAL_FILTER));
+    effect(() => this.filter.setValue(this.items()[0] ?? null));
   }
 }

@@ -19,11 +19,14 @@ export abstract class EvolutionGraphBase {
   /** With one kind of plan, that plan is the total. */
   private readonly values = computed(() => {
     const code = this.filterProductCode();
-    return this.graphModel().map(({ total, products }) => (code && products ? (products.get(code) ?? null) : total));
+    return this.graphModel().map(({ total, products }) =>
+      code && products ? (products.get(code) ?? null) : total,
+    );
   });
   protected readonly series = computed((): ChartSeries[] => [
     {
-      name: this.filterProductCode() || String(this.translate.instant('component.saving-evolution.filter.total')),
+      name:
+        this.filterProductCode() || String(this.translate.instant('component.saving-evolution.filter.total')),
       values: this.values(),
     },
   ]);
@@ -45,5 +48,8 @@ export abstract class EvolutionGraphBase {
     });
   });
 
-  protected abstract movementsOfPlan(movements: SavingEvolutionMovement[], code: string): SavingEvolutionMovement[];
+  protected abstract movementsOfPlan(
+    movements: SavingEvolutionMovement[],
+    code: string,
+  ): SavingEvolutionMovement[];
 }

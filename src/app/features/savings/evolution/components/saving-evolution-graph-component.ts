@@ -44,7 +44,9 @@ import { EvolutionGraphBase } from './evolution-graph-base';
           <span class="amount">{{ movement.value | amountGainOrLossContextUnit }}</span>
         </p>
         @if (movement.requestingDate | localDateFormat; as date) {
-          <p class="text-xs">{{ 'component.saving-evolution.movement.investment-date' | translate }} : {{ date }}</p>
+          <p class="text-xs">
+            {{ 'component.saving-evolution.movement.investment-date' | translate }} : {{ date }}
+          </p>
         }
         <p class="text-xs">{{ movement.date | localDateFormat }}</p>
       }
@@ -61,7 +63,10 @@ export class SavingEvolutionGraphComponent extends EvolutionGraphBase {
     formatTick: (value) => this.unit.transform(value, ContextUnit.INTEGER),
   });
 
-  protected override movementsOfPlan(movements: SavingEvolutionMovement[], code: string): SavingEvolutionMovement[] {
+  protected override movementsOfPlan(
+    movements: SavingEvolutionMovement[],
+    code: string,
+  ): SavingEvolutionMovement[] {
     const shownAs = movements.filter(({ displayableProductCode }) => displayableProductCode === code);
     return shownAs.length ? shownAs : movements.filter(({ productCode }) => productCode === code);
   }

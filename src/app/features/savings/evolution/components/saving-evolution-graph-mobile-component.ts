@@ -42,12 +42,20 @@ export class SavingEvolutionGraphMobileComponent extends EvolutionGraphBase {
   private readonly bus = inject(EventBus);
   private readonly sheets = inject(SavingEvolutionBottomSheetViewModel);
 
-  protected override movementsOfPlan(movements: SavingEvolutionMovement[], code: string): SavingEvolutionMovement[] {
-    return movements.filter((movement) => [movement.displayableProductCode, movement.productCode].includes(code));
+  protected override movementsOfPlan(
+    movements: SavingEvolutionMovement[],
+    code: string,
+  ): SavingEvolutionMovement[] {
+    return movements.filter((movement) =>
+      [movement.displayableProductCode, movement.productCode].includes(code),
+    );
   }
 
   protected showMovements(movements: SavingEvolutionMovement[]): void {
-    this.bus.publish('VIEW', SavingTraceBuilder.createSavingMobileTrace(SavingTraceCode.SAVING_EVOLUTION_MOVEMENT));
+    this.bus.publish(
+      'VIEW',
+      SavingTraceBuilder.createSavingMobileTrace(SavingTraceCode.SAVING_EVOLUTION_MOVEMENT),
+    );
     this.bottomSheet.open(SavingEvolutionBottomSheet, {
       data: { savingEvolutionGraphBottomSheet: this.sheets.buildSavingEvolutionBottomSheet(movements) },
       panelClass: 'tq5-component-white-bottom-sheet',

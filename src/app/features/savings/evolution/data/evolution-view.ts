@@ -62,7 +62,9 @@ export class EvolutionView {
     const detail = this.detail();
     return detail ? buildFilterOptions(detail) : [];
   });
-  readonly dateUnitToggleList = computed(() => this.offered().filter((unit) => this.dateUnitConditionList[unit]));
+  readonly dateUnitToggleList = computed(() =>
+    this.offered().filter((unit) => this.dateUnitConditionList[unit]),
+  );
   /** A history of less than a year has nothing to choose from. */
   readonly dateUnitDisplay = computed(() => this.offered().includes('three'));
   readonly rangeSelected = computed(() => this.selectedValue() === 'range');

@@ -25,7 +25,12 @@ export class SavingEvolutionFacade {
     ]).pipe(
       map(([assets, movements]) => {
         if (!saving.items.length || !assets?.items?.length) return undefined;
-        const detail = this.builder.buildSavingEvolution(saving, assets.items, saving.items, movements?.items);
+        const detail = this.builder.buildSavingEvolution(
+          saving,
+          assets.items,
+          saving.items,
+          movements?.items,
+        );
         this.store.setDetail(detail);
         return detail;
       }),

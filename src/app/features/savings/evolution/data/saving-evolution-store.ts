@@ -33,10 +33,16 @@ export class SavingEvolutionStore extends ObservableStore<SavingEvolutionState> 
     end?: DateInput,
     productCode?: string,
   ): Observable<SavingEvolutionState['assets']> {
-    return this.heldOr('assets', employeeId, () => this.api.getSavingEvolution(employeeId, start, end, productCode));
+    return this.heldOr('assets', employeeId, () =>
+      this.api.getSavingEvolution(employeeId, start, end, productCode),
+    );
   }
 
-  getMovements(employeeId: string, start?: DateInput, end?: DateInput): Observable<SavingEvolutionState['movements']> {
+  getMovements(
+    employeeId: string,
+    start?: DateInput,
+    end?: DateInput,
+  ): Observable<SavingEvolutionState['movements']> {
     return this.heldOr('movements', employeeId, () => this.api.getMovements(employeeId, start, end));
   }
 

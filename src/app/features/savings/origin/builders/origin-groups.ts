@@ -39,7 +39,8 @@ export const inOrderOf = <T extends object>(
   order: readonly (string | undefined)[],
   items: readonly T[],
   keyOf: (item: T) => string | undefined,
-): T[] => sortBy(items, [(item) => (order.includes(keyOf(item)) ? order.indexOf(keyOf(item)) : order.length)]);
+): T[] =>
+  sortBy(items, [(item) => (order.includes(keyOf(item)) ? order.indexOf(keyOf(item)) : order.length)]);
 
 export const amountOfLines = (lines: readonly SavingOriginLine[]): number =>
   AmountHelper.sum(lines.map(({ amount }) => amount));

@@ -65,7 +65,9 @@ export class SavingOriginCaption {
   private readonly origins = inject(SavingOriginDetailViewModel);
   private readonly savings = inject(SavingFacade);
 
-  protected readonly tapTrace = this.isAppMobile ? homeCardTrace('origine epargne en detail - infobulle') : null;
+  protected readonly tapTrace = this.isAppMobile
+    ? homeCardTrace('origine epargne en detail - infobulle')
+    : null;
   protected readonly captions = computed(() => originCaptions(this.datas()));
   protected readonly family = computed(() => {
     const [first] = this.epargneSalarialeOriginFamilies();

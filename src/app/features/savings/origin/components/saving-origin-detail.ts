@@ -12,7 +12,11 @@ import {
   signal,
 } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { SavingTraceBuilder, SavingTraceCode, SavingTraceOrigin } from '@core/analytics/catalogue/saving-traces';
+import {
+  SavingTraceBuilder,
+  SavingTraceCode,
+  SavingTraceOrigin,
+} from '@core/analytics/catalogue/saving-traces';
 import { TraceTranslate } from '@core/analytics/trace-translate';
 import { MediaProvider } from '@core/context/media-provider';
 import { EventBus } from '@core/events/event-bus';
@@ -86,7 +90,10 @@ export class SavingOriginDetailComponent implements OnChanges {
   protected onTypeOrderChange(byFund: boolean): void {
     this.displayFunds.set(byFund);
     this.displayEuros.set(true);
-    this.traceChoice(SavingTraceCode.SAVING_ORIGIN_ACTION_PLACEMENT_FILTER, byFund ? 'by-fund' : 'by-product');
+    this.traceChoice(
+      SavingTraceCode.SAVING_ORIGIN_ACTION_PLACEMENT_FILTER,
+      byFund ? 'by-fund' : 'by-product',
+    );
   }
 
   protected onUnitChange(inEuros: boolean): void {
@@ -108,7 +115,10 @@ export class SavingOriginDetailComponent implements OnChanges {
     const tab = this.tabs()[index];
     if (!tab) return;
     const code = SavingTraceCode.SAVING_ORIGIN;
-    this.bus.publish('VIEW', SavingTraceBuilder.createSavingMobileTrace(code, undefined, undefined, tab.origin));
+    this.bus.publish(
+      'VIEW',
+      SavingTraceBuilder.createSavingMobileTrace(code, undefined, undefined, tab.origin),
+    );
     this.index.set(index);
     const percent = percentOf(amountOfLines(tab.lines), amountOfLines(this.lines()));
     this.originChange.emit({ percent, color: tab.color });

@@ -20,11 +20,9 @@ export class SavingOriginDonut {
 
   private readonly emptyColor = inject(StyleProvider).readAccentPaletteProperty(200, true) ?? undefined;
 
-  protected readonly ring = computed(
-    (): DonutModel => ({
-      ...this.donut(),
-      showCaptions: false,
-      datas: originSlices(this.donut().datas, this.emptyColor),
-    }),
-  );
+  protected readonly ring = computed((): DonutModel => ({
+    ...this.donut(),
+    showCaptions: false,
+    datas: originSlices(this.donut().datas, this.emptyColor),
+  }));
 }

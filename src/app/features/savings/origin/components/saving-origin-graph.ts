@@ -51,10 +51,17 @@ const TITLES: Readonly<Record<SavingTraceOrigin, string>> = {
       }
     }
     @let isFramed = displayLayer() && !media.isAppMobile();
-    <div appDisableComponent [componentDisabled]="isFramed && showsPast()" [class]="isFramed ? 'tq5-theme-layer-xs p-4' : ''">
+    <div
+      appDisableComponent
+      [componentDisabled]="isFramed && showsPast()"
+      [class]="isFramed ? 'tq5-theme-layer-xs p-4' : ''"
+    >
       @if (donut(); as model) {
         <div class="flex flex-wrap items-center justify-center gap-x-6 gap-y-4">
-          <app-saving-origin-donut [donut]="model" [style.max-width]="(media.isDesktop() && maxWidth()) || '100%'" />
+          <app-saving-origin-donut
+            [donut]="model"
+            [style.max-width]="(media.isDesktop() && maxWidth()) || '100%'"
+          />
           <app-saving-origin-caption
             class="min-w-0 flex-[1_1_17rem]"
             [datas]="model.datas"

@@ -28,7 +28,16 @@ const INVALID_DATE = 'INVALID_DATE';
 /** Chooses a day of the last five years and hands its statement to the download handler. */
 @Component({
   selector: 'app-saving-download-statement-component',
-  imports: [AlertComponent, Button, DateField, DisableAfterClick, ExternalLinks, FieldError, Icon, TranslatePipe],
+  imports: [
+    AlertComponent,
+    Button,
+    DateField,
+    DisableAfterClick,
+    ExternalLinks,
+    FieldError,
+    Icon,
+    TranslatePipe,
+  ],
   providers: [provideDatePicker(DayDateFormats)],
   host: { class: 'block' },
   templateUrl: './saving-download-statement-component.html',
@@ -48,13 +57,17 @@ export class SavingDownloadStatementComponent {
   protected readonly archiveDateControl = new FormControl<Dayjs | null>(this.bounds.maxDate, (control) =>
     Validators.required(control),
   );
-  private readonly date = toSignal(this.archiveDateControl.valueChanges, { initialValue: this.bounds.maxDate });
+  private readonly date = toSignal(this.archiveDateControl.valueChanges, {
+    initialValue: this.bounds.maxDate,
+  });
   private readonly errors = toSignal(
     this.archiveDateControl.statusChanges.pipe(map(() => this.archiveDateControl.errors)),
   );
 
   protected readonly isInvalid = computed(() => !!this.errors());
-  protected readonly isEmpty = computed(() => !!this.errors()?.required && !this.errors()?.matDatepickerParse);
+  protected readonly isEmpty = computed(
+    () => !!this.errors()?.required && !this.errors()?.matDatepickerParse,
+  );
   protected readonly showAlert = linkedSignal({ source: this.date, computation: () => false });
   /** Keeps the last readable day. */
   protected readonly selectedDate = linkedSignal<Dayjs | null, string>({
@@ -87,14 +100,19 @@ export class SavingDownloadStatementComponent {
 
   private handOver(url: string, day: Dayjs): void {
     const date = DateHelper.formatYYYYMMDD(day);
-    const fileName = String(this.translate.instant('component.saving-download-statement.pdf-title', { date }));
+    const fileName = String(
+      this.translate.instant('component.saving-download-statement.pdf-title', { date }),
+    );
     this.bus.publish('DOWNLOAD_FROM_API', { url, fileName, mimeType: 'application/pdf' });
     this.downloadDone.emit();
   }
 
   private report(failure?: HttpErrorResponse): void {
     const error = ApiErrorHelper.getFirstErrorCode(failure);
-    this.traces.trace({ analyticsData: DownloadStatementTraces.DOWNLOAD_ARCHIVE_SAVINGS_ERROR, params: { error } });
+    this.traces.trace({
+      analyticsData: DownloadStatementTraces.DOWNLOAD_ARCHIVE_SAVINGS_ERROR,
+      params: { error },
+    });
     if (failure?.status === 400 && error === INVALID_DATE) this.showAlert.set(true);
     else if (failure?.status === 404) this.noSavingsAtDateEvent.emit();
     else this.savings.setPageInError();

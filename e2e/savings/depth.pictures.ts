@@ -49,8 +49,11 @@ test('estimate of a PER', async ({ app, page }) => {
   await app.picture('estimate');
   for (const type of ['residence', 'life-accident', 'rent']) {
     await app.goTo(`/saving/how-to-estimate/percol-${type}`);
+    await expect(page.getByRole('table')).toHaveCount(1);
     await app.press('Colonne suivante');
     await app.picture(`estimate-${type}`);
+    await page.goBack();
+    await expect(page.getByRole('table')).toHaveCount(0);
   }
 });
 

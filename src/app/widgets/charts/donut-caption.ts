@@ -95,6 +95,7 @@ import type { PlacedCaptions } from './place-captions';
     }
     :host(.left) .column {
       align-items: end;
+      text-align: end;
     }
     .tq5-donuts-caption-icon {
       padding: 0.25rem;

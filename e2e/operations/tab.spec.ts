@@ -41,6 +41,7 @@ test('the tab leads to the payments and, once for two taps, to the history', asy
 });
 
 test('an empty history says so and the tab stays; no transfers without the right', async ({ app, page }) => {
+  await app.api('transaction.transactions').replace({ items: [] });
   await app.enter(NOE);
   await openOperations(app);
   await expect(menuOf(app)).toHaveText([/versement/, /Retirer/, /jours de repos/, /Regrouper/, /Historique/]);

@@ -20,6 +20,7 @@ test('availability and origins add up to Camille’s total', async ({ app, page 
   await expect(page.getByRole('button', { name: 'Unité Euros' })).toBeVisible();
   expect(await sumOf(page.locator('app-availability-detail .amount'))).toBe(available);
   await app.fitsLargeText();
+  await app.isReadable();
 
   await page.getByRole('tab', { name: 'Épargne bloquée' }).click();
   await expect(page.locator('app-availability-summary app-navigation-card').last()).toContainText('RETRAITE');
@@ -32,7 +33,7 @@ test('availability and origins add up to Camille’s total', async ({ app, page 
   await app.press('Cas de déblocage anticipé');
   await expect(page).toHaveURL('/early-release');
 
-  await app.goTo('/saving');
+  await page.evaluate(() => window.pageStack?.backTo('/saving'));
   await homeCard(page, 'saving-origin-card').getByText('Voir le détail').click();
   let origins = 0;
   for (const title of [/salariale/i, /obligatoires/i, /volontaires/i]) {
@@ -131,7 +132,8 @@ test('Hugo gets the statement of a typed day, and is told why other days have no
 
   const download = page.waitForEvent('download');
   await ask(new Date(year - 1, 2, 31));
-  expect((await download).suggestedFilename()).toContain(`${year - 1}-03-31.pdf`);
+  await download;
+  expect(app.api('saving.archivesSavings').requests.at(-1)?.url()).toContain(`/${year - 1}-03-31/`);
   await app.isAtHomeOf(HUGO);
 });
 

@@ -37,8 +37,6 @@ export interface Conditions {
   manager?: string;
 }
 
-/** In percent, on the payments themselves; the other origins are levied on their gains only. */
-const CONTRIBUTIONS_RATES: Readonly<Record<string, number>> = { MANDATORY_PAYMENTS: 10.1 };
 /** How many units of a shareholding fund make one share of the company. */
 const UNITS_IN_SHARE = 2;
 /** As many as the ledger keeps, so that all units of an option can be typed. */
@@ -159,7 +157,8 @@ export function redeemableSavings(
       excludedMandatoryPaymentsCompartment: !!release && excludesMandatoryPayments(release),
       compartmentTaxations: groupsOf(options, ({ compartment }) => compartment).map(([type, [first]]) => ({
         type,
-        contributionsRate: CONTRIBUTIONS_RATES[type] ?? 0,
+        // All that is withheld from the gains.
+        contributionsRate: SOCIAL_RATE + (isDeductible(first) ? INCOME_RATE : 0),
         socialContributionsRate: SOCIAL_RATE,
         pfuRate: INCOME_RATE,
         incomeTax: isDeductible(first),

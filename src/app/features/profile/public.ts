@@ -1,1 +1,2 @@
 export { ProfileFacade } from './data/profile-facade';
+export { returnHereAfterProfileUpdate } from './data/return-after-update';

@@ -3,7 +3,6 @@ import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { page } from '@core/navigation/page-route';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
-import { comingPage } from '../routes/coming-page';
 import { requireCase, requireCourse, requireFamily, requireSavings } from '../routes/guards';
 import { releaseTrace } from '../routes/route-traces';
 
@@ -21,6 +20,8 @@ const eligibleSavingsResultsPage = () =>
   );
 const pjPage = () => import('./pages/redemption-pj-page').then((m) => m.RedemptionPjPage);
 const insurerPage = () => import('./pages/redemption-insurer-page').then((m) => m.RedemptionInsurerPage);
+const managerChoicePage = () =>
+  import('./pages/redemption-manager-choice-page').then((m) => m.RedemptionManagerChoicePage);
 
 /** The steps of an early release, and the choice of the account manager, which both courses share. */
 export const blockedRoutes: Routes = [
@@ -38,12 +39,12 @@ export const blockedRoutes: Routes = [
     trace: releaseTrace('REDEMPTION_EARLY_RELEASE_REASON_CHOICE_LOAD'),
     log: MobileLogFeatureCode.REDEMPTION_BLOCKED_RELEASE_ITEM_CHOICE,
   }),
-  page(RedemptionRoute.REDEMPTION_AVAILABLE_MANAGER_CHOICE, comingPage, {
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_MANAGER_CHOICE, managerChoicePage, {
     ownHeader: true,
     guards: [requireSavings],
     log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_MANAGER_CHOICE,
   }),
-  page(RedemptionRoute.REDEMPTION_BLOCKED_MANAGER_CHOICE, comingPage, {
+  page(RedemptionRoute.REDEMPTION_BLOCKED_MANAGER_CHOICE, managerChoicePage, {
     ownHeader: true,
     guards: [requireSavings],
     log: MobileLogFeatureCode.REDEMPTION_BLOCKED_MANAGER_CHOICE,

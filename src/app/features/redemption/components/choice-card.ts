@@ -6,7 +6,7 @@ import { Icon } from '@design-system/text/icon';
 @Component({
   selector: 'app-redemption-choice-card',
   imports: [Card, Icon],
-  host: { class: 'block' },
+  host: { class: 'block', '[class.opacity-60]': 'isBusy()', '[attr.aria-busy]': 'isBusy()' },
   template: `
     <app-card [interactive]="true">
       <div class="card-text">
@@ -26,4 +26,6 @@ export class ChoiceCard {
   /** Translated. */
   readonly label = input.required<string>();
   readonly icon = input.required<string>();
+  /** What the next page needs is loading. */
+  readonly isBusy = input(false);
 }

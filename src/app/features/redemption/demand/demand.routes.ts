@@ -4,19 +4,25 @@ import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { page } from '@core/navigation/page-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
-import { comingPage } from '../routes/coming-page';
 import { requireEntry, requireInputMode, requirePostedDemand, requireSavings } from '../routes/guards';
 import { endingTrace } from '../routes/route-traces';
 
+const entryPage = () =>
+  import('./pages/redemption-in-progress-demand-page').then((m) => m.RedemptionInProgressDemandPage);
+const homePage = () => import('./pages/redemption-home-page').then((m) => m.RedemptionHomePage);
+const choicePage = () => import('./pages/redemption-choice-page').then((m) => m.RedemptionChoicePage);
+const recapPage = () => import('./pages/redemption-recap-page').then((m) => m.RedemptionRecapPage);
+const endingPage = () => import('./pages/redemption-ending-page').then((m) => m.RedemptionEndingPage);
+
 /** The frame of both courses: entry, home, choice, recap and ending. */
 export const demandRoutes: Routes = [
-  page(RedemptionRoute.REDEMPTION_IN_PROGRESS_DEMAND, comingPage, {
+  page(RedemptionRoute.REDEMPTION_IN_PROGRESS_DEMAND, entryPage, {
     title: 'component.redemption.breadcrumb.home',
     back: OperationsRoute.ROOT,
     blockingMessages: 'EP_OP_DMD_RMB',
     log: MobileLogFeatureCode.REDEMPTION_IN_PROGRESS_DEMAND,
   }),
-  page(RedemptionRoute.REDEMPTION_HOME, comingPage, {
+  page(RedemptionRoute.REDEMPTION_HOME, homePage, {
     title: 'component.redemption.breadcrumb.home',
     back: OperationsRoute.ROOT,
     blockingMessages: 'EP_OP_DMD_RMB',
@@ -24,38 +30,38 @@ export const demandRoutes: Routes = [
     trace: RedemptionTraces.REDEMPTION_HOME_LOAD,
     log: MobileLogFeatureCode.REDEMPTION_HOME,
   }),
-  page(RedemptionRoute.REDEMPTION_AVAILABLE_CHOICE, comingPage, {
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_CHOICE, choicePage, {
     ownHeader: true,
     blockingMessages: 'EC_EP_OP_DMD_RMB_DSP_RMB',
     guards: [requireSavings],
     trace: RedemptionTraces.REDEMPTION_CHOICE_LOAD,
     log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_CHOICE,
   }),
-  page(RedemptionRoute.REDEMPTION_BLOCKED_CHOICE, comingPage, {
+  page(RedemptionRoute.REDEMPTION_BLOCKED_CHOICE, choicePage, {
     ownHeader: true,
     blockingMessages: 'EC_EP_OP_DMD_RMB_DSP_RMB',
     guards: [requireSavings],
     trace: RedemptionTraces.REDEMPTION_CHOICE_LOAD,
     log: MobileLogFeatureCode.REDEMPTION_BLOCKED_CHOICE,
   }),
-  page(RedemptionRoute.REDEMPTION_AVAILABLE_RECAP, comingPage, {
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_RECAP, recapPage, {
     ownHeader: true,
     guards: [requireInputMode],
     trace: RedemptionTraces.REDEMPTION_RECAP_LOAD,
     log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_RECAP,
   }),
-  page(RedemptionRoute.REDEMPTION_BLOCKED_RECAP, comingPage, {
+  page(RedemptionRoute.REDEMPTION_BLOCKED_RECAP, recapPage, {
     ownHeader: true,
     guards: [requireInputMode],
     trace: RedemptionTraces.REDEMPTION_RECAP_LOAD,
     log: MobileLogFeatureCode.REDEMPTION_BLOCKED_RECAP,
   }),
-  page(RedemptionRoute.REDEMPTION_AVAILABLE_ENDING, comingPage, {
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_ENDING, endingPage, {
     guards: [requirePostedDemand],
     trace: endingTrace,
     log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_ENDING,
   }),
-  page(RedemptionRoute.REDEMPTION_BLOCKED_ENDING, comingPage, {
+  page(RedemptionRoute.REDEMPTION_BLOCKED_ENDING, endingPage, {
     guards: [requirePostedDemand],
     trace: endingTrace,
     log: MobileLogFeatureCode.REDEMPTION_BLOCKED_ENDING,

@@ -6,16 +6,19 @@ import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
 import { comingPage } from '../routes/coming-page';
 import { requireInputMode, requireOrigin, requirePlan, requireSavings } from '../routes/guards';
 
+const modeChoicePage = () =>
+  import('./pages/redemption-mode-choice-page').then((m) => m.RedemptionModeChoicePage);
+
 /** How much is asked: as one amount, or fund by fund. */
 export const placementRoutes: Routes = [
-  page(RedemptionRoute.REDEMPTION_AVAILABLE_MODE_CHOICE, comingPage, {
+  page(RedemptionRoute.REDEMPTION_AVAILABLE_MODE_CHOICE, modeChoicePage, {
     ownHeader: true,
     blockingMessages: 'EC_EP_OP_DMD_RMB_DSP_RMB',
     guards: [requireSavings],
     trace: RedemptionTraces.REDEMPTION_MODE_CHOICE_LOAD,
     log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_MODE_CHOICE,
   }),
-  page(RedemptionRoute.REDEMPTION_BLOCKED_MODE_CHOICE, comingPage, {
+  page(RedemptionRoute.REDEMPTION_BLOCKED_MODE_CHOICE, modeChoicePage, {
     title: 'component.redemption.breadcrumb.redemption-locked-in',
     back: RedemptionRoute.REDEMPTION_BLOCKED_CHOICE,
     blockingMessages: 'EC_EP_OP_DMD_RMB_DSP_RMB',

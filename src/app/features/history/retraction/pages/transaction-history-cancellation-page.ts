@@ -1,15 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
-import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import { createWrite } from '@core/page/create-write';
-import { onEachVisit } from '@core/page/on-each-visit';
 import { LoadState } from '@design-system/feedback/load-state';
 import { PageLayout } from '@design-system/page/page-layout';
 import { InvestmentFacade } from '@features/payments/public';
-import { ProfileFacade } from '@features/profile/public';
-import { catchError, EMPTY, merge, switchMap } from 'rxjs';
+import { returnHereAfterProfileUpdate } from '@features/profile/public';
+import { catchError, EMPTY, switchMap } from 'rxjs';
 import { loadSelectedDetail } from '../../detail/load-selected-detail';
 import { TransactionHistoryInvestmentViewModel } from '../../investment/builders/transaction-history-investment-view-model';
 import { refusalKeyOf } from '../builders/refusal-key';
@@ -54,15 +52,7 @@ export class TransactionHistoryCancellationPage {
   );
 
   constructor() {
-    const bus = inject(EventBus);
-    const profile = inject(ProfileFacade);
-    // A change of the payout's account or address ends here, not in the profile.
-    onEachVisit(() =>
-      merge(bus.of('PRE_UPDATE_BANK_DETAILS_EVENT'), bus.of('PRE_UPDATE_POSTAL_DETAILS_EVENT')),
-    ).subscribe(() => {
-      profile.setBackRoute(OperationHistoryRoute.OPERATION_HISTORY_RETRACTION);
-      profile.setAfterSuccessRoute(OperationHistoryRoute.OPERATION_HISTORY_RETRACTION);
-    });
+    returnHereAfterProfileUpdate();
   }
 
   protected goToTransactionHistory(): void {

@@ -1,0 +1,46 @@
+import { Component, inject } from '@angular/core';
+import { filter } from 'rxjs';
+import { PageNotificationHelper } from '@core/device/page-notification-helper';
+import { PageStack } from '@core/navigation/page-stack';
+import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
+import { loadOnVisit } from '@core/page/load-on-visit';
+import { onEachVisit } from '@core/page/on-each-visit';
+import { LoadState } from '@design-system/feedback/load-state';
+import { PageLayout } from '@design-system/page/page-layout';
+import { RedemptionFacade } from '../../data/redemption-facade';
+import { RedemptionMessageFacade } from '../../data/redemption-message-facade';
+import { EntryDecision } from '../data/entry-decision';
+
+/** The way into the feature: it loads everything anew, then shows the demand in progress or leads on. */
+@Component({
+  selector: 'app-redemption-in-progress-demand-page',
+  imports: [LoadState, PageLayout],
+  template: `
+    <app-page-layout messagesFeatureCode="EC_EP_OP_DMD_RMB_ENCOURS">
+      <app-load-state [load]="demand" />
+    </app-page-layout>
+  `,
+})
+export class RedemptionInProgressDemandPage {
+  private readonly facade = inject(RedemptionFacade);
+  private readonly pages = inject(PageStack);
+
+  protected readonly demand = loadOnVisit(() => this.facade.hasInProgressDemand$.pipe(filter(Boolean)));
+
+  constructor() {
+    this.facade.loadInitialMobileData();
+    this.facade.setDisplayPopupErrorOptions({
+      redirectUrl: RedemptionRoute.REDEMPTION_IN_PROGRESS_DEMAND,
+      redirectOptions: { animated: false },
+    });
+    inject(RedemptionMessageFacade).initMessages();
+
+    const { refusal$, nextPage$ } = inject(EntryDecision);
+    const notices = inject(PageNotificationHelper);
+    onEachVisit(() => refusal$).subscribe(({ message, title }) => notices.pageUnavailable(message, title));
+    // Left in the stack, this page would answer every move back by leading on again.
+    onEachVisit(() => nextPage$).subscribe(
+      (address) => void this.pages.replace(address, { animated: false }),
+    );
+  }
+}

@@ -72,6 +72,8 @@ test('a maximum payment and a mutual ceiling', async ({ app }) => {
   await placeOn(app, PLAN.company, { [FUND.money]: '400' });
   await expect(placementPage(app)).toContainText('Abondement brut estimé');
   await app.picture('plans-mutual');
+  await openFunds(app, PLAN.retirement);
+  await app.picture('funds-scheme-not-chosen');
 });
 
 test('in percent', async ({ app }) => {

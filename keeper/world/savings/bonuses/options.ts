@@ -26,6 +26,10 @@ export const buysShares = (offer: Offer): boolean => {
   return !!fund && isShareholding(fund);
 };
 
+/** A plan that is managed by one of its schemes offers none of the others. */
+const isOpen = (offer: Offer): boolean =>
+  schemeOf(offer)?.subscribed !== false || !offer.plan.schemes?.some(({ subscribed }) => subscribed);
+
 export const destinationsOf = (portfolio: Portfolio, grant: Grant, terms?: ShareTerms): Destination[] => {
   const { plans } = portfolio.ledger;
   const shares = grant.buysShares ? terms : undefined;
@@ -37,7 +41,7 @@ export const destinationsOf = (portfolio: Portfolio, grant: Grant, terms?: Share
   // Profit sharing proper may also be lent to the company.
   const accounts = plans.filter(({ code }) => code === 'RSP' && grant.type === 'MANDATORY_PROFIT_SHARING');
   return [
-    ...[...offersOf(portfolio, !!shares), ...joinable].map((offer) => ({
+    ...[...offersOf(portfolio, !!shares).filter(isOpen), ...joinable].map((offer) => ({
       id: offer.id,
       plan: offer.plan,
       offer,

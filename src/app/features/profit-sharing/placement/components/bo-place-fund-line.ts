@@ -61,6 +61,11 @@ import type { AmountControl } from '../data/bo-fund-form';
             [amountUnit]="fundAmountUnit"
             [customMessage]="schemeMessage()"
           />
+          @if (control().disabled) {
+            <p class="card-text soft tq5-theme-p2 pt-0">
+              {{ 'component.transaction.bo.place.scheme-first' | translate }}
+            </p>
+          }
         }
       </app-card>
     }

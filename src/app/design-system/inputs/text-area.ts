@@ -19,7 +19,7 @@ let areas = 0;
       <div class="box">
         <textarea
           cdkTextareaAutosize
-          [cdkAutosizeMinRows]="rows()"
+          [style.--rows]="rows()"
           [id]="id"
           [formControl]="control()"
           [placeholder]="placeHolder()"
@@ -35,6 +35,8 @@ let areas = 0;
   styles: `
     textarea {
       width: 100%;
+      /* Not the minimum rows of the CDK, which cannot measure a line while the page is still hidden. */
+      min-height: calc(var(--rows) * 1lh);
       margin-block: 0.875rem;
       padding: 0;
       border: 0;

@@ -51,14 +51,11 @@ import { ChoiceCard } from './choice-card';
           {{ 'component.help.messages-form-page.form.field-content.label' | translate }}
         </app-paragraph>
         <app-alerts [alerts]="alerts" />
-        <!-- The field measures its rows when it is created, and must be on screen by then. -->
-        @if (themes.value()?.length) {
-          <app-text-area
-            ariaLabelledby="help-request-label"
-            [control]="content"
-            [placeHolder]="'component.help.messages-form-page.form.field-content.placeholder' | translate"
-          />
-        }
+        <app-text-area
+          ariaLabelledby="help-request-label"
+          [control]="content"
+          [placeHolder]="'component.help.messages-form-page.form.field-content.placeholder' | translate"
+        />
       </div>
     </app-load-state>
   `,

@@ -4,6 +4,7 @@ import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { page } from '@core/navigation/page-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
+import { mountDemandDeletion, mountFloorValuesDeletion } from '../follow-up/follow-up.routes';
 import { requireEntry, requireInputMode, requirePostedDemand, requireSavings } from '../routes/guards';
 import { endingTrace } from '../routes/route-traces';
 
@@ -20,6 +21,7 @@ export const demandRoutes: Routes = [
     title: 'component.redemption.breadcrumb.home',
     back: OperationsRoute.ROOT,
     blockingMessages: 'EP_OP_DMD_RMB',
+    guards: [mountDemandDeletion, mountFloorValuesDeletion],
     log: MobileLogFeatureCode.REDEMPTION_IN_PROGRESS_DEMAND,
   }),
   page(RedemptionRoute.REDEMPTION_HOME, homePage, {

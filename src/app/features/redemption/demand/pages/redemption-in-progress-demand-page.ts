@@ -9,15 +9,21 @@ import { LoadState } from '@design-system/feedback/load-state';
 import { PageLayout } from '@design-system/page/page-layout';
 import { RedemptionFacade } from '../../data/redemption-facade';
 import { RedemptionMessageFacade } from '../../data/redemption-message-facade';
+import { RedemptionInProgressDemandContainerComponent } from '../../follow-up/components/redemption-in-progress-demand-container-component';
 import { EntryDecision } from '../data/entry-decision';
 
 /** The way into the feature: it loads everything anew, then shows the demand in progress or leads on. */
 @Component({
   selector: 'app-redemption-in-progress-demand-page',
-  imports: [LoadState, PageLayout],
+  imports: [LoadState, PageLayout, RedemptionInProgressDemandContainerComponent],
   template: `
     <app-page-layout messagesFeatureCode="EC_EP_OP_DMD_RMB_ENCOURS">
-      <app-load-state [load]="demand" />
+      <app-load-state [load]="demand">
+        <app-redemption-in-progress-demand-container-component
+          (goToRedemptionHome)="goToRedemptionHome()"
+          (openAskToDeleteFloorValuesDialog)="openAskToDeleteFloorValuesDialog()"
+        />
+      </app-load-state>
     </app-page-layout>
   `,
 })
@@ -42,5 +48,13 @@ export class RedemptionInProgressDemandPage {
     onEachVisit(() => nextPage$).subscribe(
       (address) => void this.pages.replace(address, { animated: false }),
     );
+  }
+
+  protected goToRedemptionHome(): void {
+    void this.pages.forward(RedemptionRoute.REDEMPTION_HOME);
+  }
+
+  protected openAskToDeleteFloorValuesDialog(): void {
+    this.facade.setShowMobileDeleteFloorValuesDialog(true);
   }
 }

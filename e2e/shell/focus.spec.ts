@@ -66,6 +66,8 @@ test('the slides of the tour follow a mouse', async ({ app, page }) => {
     await page.mouse.move(from, 300);
     await page.mouse.down();
     await page.mouse.move(to, 300, { steps: 4 });
+    // However long the slide is held, the journey must not take it for a page that is too wide.
+    expect((await page.evaluate(() => window.findBlemishes?.())) ?? []).toEqual([]);
     await page.mouse.up();
     await expect.poll(() => slider.evaluate((main) => main.scrollLeft / main.clientWidth)).toBe(slide);
   }

@@ -80,8 +80,9 @@ function watchInPage({ badText, scrollers }: { badText: string; scrollers: strin
       .filter((element) => element.scrollWidth > element.clientWidth + 1 && isShown(element))
       .filter((element) => {
         const { overflowX, scrollSnapType } = getComputedStyle(element);
-        // Slides snap.
-        return element.matches('html') || (/auto|scroll/.test(overflowX) && !scrollSnapType.startsWith('x'));
+        // Slides snap, except while a mouse drags them.
+        const hasSlides = scrollSnapType.startsWith('x') || element.hasAttribute('appDragToSlide');
+        return element.matches('html') || (/auto|scroll/.test(overflowX) && !hasSlides);
       })
       .map(({ localName }) => `${location.pathname} scrolls sideways in <${localName}> at ${innerWidth} px`);
 

@@ -1,18 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import {
-  catchError,
-  EMPTY,
-  filter,
-  forkJoin,
-  map,
-  mergeMap,
-  Observable,
-  switchMap,
-  tap,
-  throwError,
-} from 'rxjs';
+import { catchError, EMPTY, filter, forkJoin, map, Observable, switchMap, tap, throwError } from 'rxjs';
 import { PdfDownloads } from '@core/api/pdf-downloads';
 import { Requests } from '@core/api/requests';
 import { OstrinaService } from '@core/api/services/ostrina-service';
@@ -45,8 +34,8 @@ const loadCurrentOperation$ = createEffect(
   (service = inject(TransactionService), user = inject(UserProvider), requests = inject(Requests)) =>
     inject(Actions).pipe(
       ofType(ShareholdingActions.currentOperationLoad),
-      // Not `switchMap`: a load without detail must not cancel one with it.
-      mergeMap(({ withDetail }) =>
+      // A late answer to an earlier load would replace the operation, and with it the subscribed amount.
+      switchMap(({ withDetail }) =>
         service.getShareholdingOperation(user.requireEmployeeId()).pipe(
           requests.pending(),
           ignoreFailure,

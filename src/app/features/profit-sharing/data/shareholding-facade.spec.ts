@@ -79,3 +79,13 @@ it('holds nothing after a failure or a hidden operation, and loads again', async
   expect((await operation())?.isSubscriptionPeriod).toBe(true);
   expect(await firstValueFrom(facade.contribution$)).toBeNull();
 });
+
+it('keeps the subscribed amount when home’s load is slower than the page’s', async () => {
+  facade.loadCurrentOperation();
+  const ofHome = asked('shareholdingOperations');
+  facade.loadCurrentOperation(true);
+  asked('shareholdingOperations').flush(OPERATION);
+  asked('subscriptions/latest').flush({ totalAmount: 102 });
+  if (!ofHome.cancelled) ofHome.flush(OPERATION);
+  expect((await operation())?.subscription.replyAmount).toBe(102);
+});

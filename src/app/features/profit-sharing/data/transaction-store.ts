@@ -45,6 +45,8 @@ export class TransactionStore extends ObservableStore<TransactionState> {
   }
 
   getProfitSharingOptions(employeeId: string): Observable<readonly ProfitSharingOption[]> {
+    // What an earlier failure left is no answer: a donation would pass without its consent meanwhile.
+    if (this.state.profitSharingOptions?.length === 0) this.patchState({ profitSharingOptions: undefined });
     return this.service.getProfitSharingOptions(employeeId).pipe(
       map(itemsOf),
       catchError(() => of([])),

@@ -1,6 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideTestApp, render } from '@core/testing/test-app';
+import { ProfitSharingTransactionFacade } from '../../data/profit-sharing-transaction-facade';
 import { ID_CHARITIES } from '../../models/bo-place';
 import { option } from '../../testing/fixtures';
 import { BoSynthesis } from './bo-synthesis';
@@ -15,14 +16,18 @@ const inputs = {
   boPlaceReply: { products: [{ id: ID_CHARITIES, funds: [], charities: [{ id: 1, amount: 4.56 }] }] },
 };
 
-async function showDonation(answer: object | null) {
-  TestBed.configureTestingModule({ providers: provideTestApp({ employeeId: '7' }) });
-  const { fixture, component, element } = await render(BoSynthesis, inputs);
-  const validity: boolean[] = [];
-  component.formValidationChange.subscribe((isValid) => validity.push(isValid));
+beforeEach(() => void TestBed.configureTestingModule({ providers: provideTestApp({ employeeId: '7' }) }));
+
+const answerOptions = (answer: object | null) =>
   TestBed.inject(HttpTestingController)
     .expectOne(({ url }) => url.includes('profitSharingOptions'))
     .flush(answer, answer ? {} : { status: 500, statusText: 'Error' });
+
+async function showDonation(answer: object | null) {
+  const { fixture, component, element } = await render(BoSynthesis, inputs);
+  const validity: boolean[] = [];
+  component.formValidationChange.subscribe((isValid) => validity.push(isValid));
+  answerOptions(answer);
   await fixture.whenStable();
   return { fixture, validity, box: element.querySelector<HTMLInputElement>('input[type=checkbox]') };
 }
@@ -40,7 +45,9 @@ it.each([
   expect(box).toBeNull();
 });
 
-it('a donation through an intermediary waits for its consent', async () => {
+it('a donation through an intermediary waits for its consent, also after options that failed earlier', async () => {
+  TestBed.inject(ProfitSharingTransactionFacade).loadProfitSharingOptions();
+  answerOptions(null);
   const { fixture, validity, box } = await showDonation(optionsWith(true));
   expect(validity).toEqual([]);
   box?.click();

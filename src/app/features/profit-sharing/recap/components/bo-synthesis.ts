@@ -122,6 +122,7 @@ export class BoSynthesis implements OnInit {
   ngOnInit(): void {
     const [first] = this.recap().charities;
     if (!first) return;
+    this.options.loadProfitSharingOptions();
     this.options.profitSharingOptions$
       .pipe(
         map((options) =>
@@ -132,7 +133,6 @@ export class BoSynthesis implements OnInit {
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe((needsConsent) => this.showDonationOptIn.set(needsConsent));
-    this.options.loadProfitSharingOptions();
   }
 
   /** The box of a reply that was already sent says nothing about the one in progress. */

@@ -16,12 +16,22 @@ import type { TextAlignKey } from '../text/text-align';
     span {
       text-decoration: inherit;
     }
+    /* The icon stays beside a text that wraps. */
+    .with-icon {
+      display: inline-flex;
+      align-items: flex-end;
+      max-width: 100%;
+    }
+    .with-icon > :first-child {
+      min-width: 0;
+    }
   `,
   template: `
     <ng-template #anchor>
       <a
         class="tq5-component-link-native cursor-pointer"
         [class.easy-target]="!inline()"
+        [class.with-icon]="!inline() && icon()"
         rel="noopener"
         [attr.href]="href() || null"
         [target]="target()"
@@ -33,7 +43,7 @@ import type { TextAlignKey } from '../text/text-align';
         (keydown.space)="press($event)"
         ><span [class]="inline() ? '' : 'inline-block max-w-full'"><ng-content /></span>
         @if (icon(); as icon) {
-          <app-icon class="ml-1" size="xs" [name]="icon" />
+          <span><app-icon class="ml-1" size="xs" [name]="icon" /></span>
         }
       </a>
     </ng-template>

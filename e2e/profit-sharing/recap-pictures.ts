@@ -56,3 +56,15 @@ for (const [name, employee] of Object.entries({ shares: undefined, 'social-share
     await app.fitsLargeText();
   });
 }
+
+test('an offer whose price is being fixed', async ({ app, page }) => {
+  await app.switchKeeper('sharePriceFixing');
+  await app.enter(HUGO);
+  await app.picture('price-fixing-card');
+  await page.locator('app-shareholding-dashboard-card-component').getByRole('button').click();
+  await expect(app.identity.getByRole('heading', { name: 'Actionnariat salarié' })).toBeVisible();
+  await page.locator('.in-app-browser button').click();
+  await app.goTo('/shareholding/operation');
+  await expect(page.getByTestId('total-shareholding')).toBeVisible();
+  await app.picture('price-fixing-offer');
+});

@@ -1,4 +1,5 @@
 import type { ShareholdingOperationRecord } from '@core/models/transaction';
+import type { ShareholdingEventType } from '@core/models/shareholding-values';
 import { pdf } from '../documents/pdf';
 import type { Api, Call } from '../http/api';
 import { notFound } from '../http/failure';
@@ -6,7 +7,13 @@ import { originOf } from '../identity/page';
 import { addDays, at } from '../world/day';
 import { euros } from '../world/savings/amounts';
 import type { ShareOffer } from '../world/savings/bonuses/share-offer';
+import { defineSwitch } from '../world/switches';
 import { readAt } from './file';
+
+const awaitsPrice = defineSwitch(
+  'sharePriceFixing',
+  'Share offer: reservations are closed and the price is being fixed, so its card opens the service',
+);
 
 const offerOf = ({ employee }: Call): ShareOffer => {
   if (!employee.shareOffer) throw notFound('no operation is current');
@@ -15,10 +22,12 @@ const offerOf = ({ employee }: Call): ShareOffer => {
 
 /** Shares are reserved until their price is fixed, and subscribed afterwards. */
 const operationOf = (call: Call): ShareholdingOperationRecord => {
-  const { id, name, hasSocialShares, price } = offerOf(call).terms;
+  const { id, name, hasSocialShares, price: fixedPrice } = offerOf(call).terms;
+  const isFixing = awaitsPrice(call.world);
+  const price = isFixing ? undefined : fixedPrice;
   const { today } = call.world;
-  const opened = addDays(today, price ? -90 : -10);
-  const period = (type: 'RESERVATION' | 'SUBSCRIPTION', from: number, to: number) => ({
+  const opened = addDays(today, isFixing ? -40 : price ? -90 : -10);
+  const period = (type: ShareholdingEventType, from: number, to: number) => ({
     isCurrent: addDays(opened, from) <= today && today <= addDays(opened, to),
     employeeDateVisibilityEnabled: true,
     startDate: at(addDays(opened, from)),
@@ -34,7 +43,13 @@ const operationOf = (call: Call): ShareholdingOperationRecord => {
     logoURIs: ['logo.svg'],
     fileApiUrl: { href: `${ostrina}/` },
     ostrinaUrl: { href: `${ostrina}/operations/${id}` },
-    employeeCalendar: { calendarPeriods: [period('RESERVATION', 0, 30), period('SUBSCRIPTION', 60, 120)] },
+    employeeCalendar: {
+      calendarPeriods: [
+        period('RESERVATION', 0, 30),
+        period('SHARE_PRICE_FIXING', 31, 59),
+        period('SUBSCRIPTION', 60, 120),
+      ],
+    },
     transactionTypes: [
       { id: 'PROFIT_SHARINGS', label: call.say('Votre prime', 'Your bonus') },
       { id: 'INVESTMENT_DEMANDS', label: call.say('Un versement', 'A payment') },

@@ -16,7 +16,10 @@ test('Camille takes advice on two plans, signs for both and replies', async ({ a
   await chooseUnit(app, placementPage(app), '€');
 
   await askAdvice(app, PLAN.company);
+  await app.api('advice.advice', 'POST').fail(500, { times: 1 });
   await app.press('Voir le conseil');
+  await app.press('J’ai compris');
+  await app.press('Réessayer');
   await placeAdvised(app, '400,10');
   await expect(placementPage(app).getByRole('status')).toContainText('834,46');
   expect(app.api('advice.profitSharingAdvisedOrders', 'POST').requests).toHaveLength(1);

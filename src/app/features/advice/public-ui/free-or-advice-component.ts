@@ -36,7 +36,9 @@ const ADVICE_TEXTS: Record<InvestorProfileState, string> = {
         <h3 class="tq5-component-heading m-0">{{ texts() + '.card-advice.title' | translate }}</h3>
         <p>{{ adviceTexts() + '.paragraph-1' | translate }}</p>
         <app-button [label]="adviceTexts() + '.valid-button'" (click)="adviceChoice.emit(profileState())" />
-        <p class="tq5-theme-p2 text-center font-bold">
+        <p
+          class="tq5-theme-p2 -mx-4 mt-auto -mb-4 rounded-b-[inherit] bg-grey-A400 px-4 py-2 text-center font-bold"
+        >
           {{ texts() + '.card-advice.free-service' | translate }}
         </p>
       </section>

@@ -1,8 +1,6 @@
 import type { Routes } from '@angular/router';
-import { MenuId } from '@core/navigation/menu-id';
 import { page } from '@core/navigation/page-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
-import { comingPages } from '@widgets/coming/coming-routes';
 import { availabilityRoutes } from './availability/availability.routes';
 import { estimateRoutes } from './estimate/estimate.routes';
 import { evolutionRoutes } from './evolution/evolution.routes';
@@ -24,5 +22,4 @@ export default [
   ...evolutionRoutes,
   ...estimateRoutes,
   ...statementRoutes,
-  comingPages(SavingRoute.ROOT, 'component.common.saving', MenuId.SAVING),
 ] satisfies Routes;

@@ -20,7 +20,7 @@ import { Icon } from '@design-system/text/icon';
       <button
         type="button"
         class="tq5-component-navigation-card-container flex w-full items-center gap-3 py-2 pr-2 pl-4 text-left"
-        (click)="entry.pressed.emit()"
+        (click)="onClickItem(entry.name)"
       >
         @if (!isAppMobile) {
           <img class="my-2 size-11" alt="" [src]="getImageUrl(entry.name)" />
@@ -50,22 +50,18 @@ export class SavingHowToFundMyAccountList {
   protected readonly isAppMobile = inject(MediaProvider).isAppMobile();
   protected readonly entries = computed(() =>
     [
-      {
-        name: 'participation',
-        text: 'i-put-participation',
-        isOpen: this.hasMandatoryProfitSharing(),
-        pressed: this.navProfitSharing,
-      },
-      {
-        name: 'profit-sharing',
-        text: 'i-put-profit-sharing',
-        isOpen: this.hasComplementaryProfitSharing(),
-        pressed: this.navProfitSharing,
-      },
-      { name: 'payment', text: 'i-make-payment', isOpen: this.hasAuthorization(), pressed: this.navPayment },
-      { name: 'day-off', text: 'i-invest-day-off', isOpen: this.hasDayOff(), pressed: this.navDaysOff },
+      { name: 'participation', text: 'i-put-participation', isOpen: this.hasMandatoryProfitSharing() },
+      { name: 'profit-sharing', text: 'i-put-profit-sharing', isOpen: this.hasComplementaryProfitSharing() },
+      { name: 'payment', text: 'i-make-payment', isOpen: this.hasAuthorization() },
+      { name: 'day-off', text: 'i-invest-day-off', isOpen: this.hasDayOff() },
     ].filter(({ isOpen }) => isOpen),
   );
+
+  protected onClickItem(name: string): void {
+    if (name === 'payment') this.navPayment.emit();
+    else if (name === 'day-off') this.navDaysOff.emit();
+    else this.navProfitSharing.emit();
+  }
 
   protected getImageUrl(name: string): string {
     return EnvironmentHelper.getImagesUrl(`${name}.svg`);

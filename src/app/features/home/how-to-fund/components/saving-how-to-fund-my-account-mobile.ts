@@ -19,7 +19,12 @@ import { HowToFundBase } from './how-to-fund-base';
         <span class="text-center font-bold text-primary-600">{{
           'component.saving-how-fund-my-account.title' | translate
         }}</span>
-        <img class="size-12 justify-self-end" alt="Menu button" aria-hidden="true" [src]="fabFloatingUrl" />
+        <img
+          class="size-12 justify-self-end"
+          alt="Menu button"
+          aria-hidden="true"
+          [src]="getFabFloatingUrl()"
+        />
       </button>
     }
   `,
@@ -27,7 +32,9 @@ import { HowToFundBase } from './how-to-fund-base';
 export class SavingHowToFundMyAccountMobile extends HowToFundBase {
   readonly navList = output<HowToFundMyAccountOptions>();
 
-  protected readonly fabFloatingUrl = EnvironmentHelper.getImagesUrl('fab-floating.svg');
+  protected getFabFloatingUrl(): string {
+    return EnvironmentHelper.getImagesUrl('fab-floating.svg');
+  }
 
   protected onClickNavList(): void {
     this.navList.emit(this.options());

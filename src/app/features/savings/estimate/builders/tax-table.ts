@@ -40,7 +40,8 @@ export function buildTaxTable(item: SavingEstimateItem): TaxTable {
   const isResidence = item.type === SavingEstimateItemType.PERCOL_RESIDENCE;
   const isRent = item.type === SavingEstimateItemType.PERCOL_RENT;
   const suffix = isResidence || isRent ? item.type : 'percol-accident';
-  const numColumns = (item.compulsoryContributionsAmount?.value ?? 0) > 0 ? 4 : 3;
+  const showMandatoryInvestColumn = (item.compulsoryContributionsAmount?.value ?? 0) > 0;
+  const numColumns = showMandatoryInvestColumn ? 4 : 3;
   const flow = (kind: 'line' | 'arrow'): TaxCell[] =>
     [1, 2, 3, 4].map((column) => cell(column, column === 4 && isResidence ? 'empty' : kind));
 

@@ -6,7 +6,7 @@ const ARCHIVED_YEARS = 5;
 
 /** The days for which the savings can be asked. */
 export function archiveBounds(today: Dayjs): { minDate: Dayjs; maxDate: Dayjs } {
-  const first = DateHelper.createDate(FIRST_ARCHIVE);
+  const archiveLimitDate = DateHelper.createDate(FIRST_ARCHIVE);
   const oldest = today.subtract(ARCHIVED_YEARS, 'year');
-  return { minDate: oldest.isBefore(first) ? first : oldest, maxDate: today };
+  return { minDate: oldest.isBefore(archiveLimitDate) ? archiveLimitDate : oldest, maxDate: today };
 }

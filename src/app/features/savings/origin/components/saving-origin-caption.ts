@@ -31,14 +31,16 @@ const NAMED_FAMILIES = ['ABD', 'INT', 'RSB', 'VVO', 'VOB', 'REV'];
           <span class="min-w-0 flex-[1_1_40%]">
             {{ labelOf(entry) | translate }}
             @if (entry.libelle === 'EMPLOYEE_SAVINGS') {
-              @if (family(); as family) {
-                ({{ family | translate }}...)
-              }
-              <app-tooltip
-                content="component.saving-origin-detail.origin.tooltip"
-                [trace]="tapTrace"
-                (mouseenter)="traceHover()"
-              />
+              <span class="inline-block">
+                @if (family(); as family) {
+                  ({{ family | translate }}...)
+                }
+                <app-tooltip
+                  content="component.saving-origin-detail.origin.tooltip"
+                  [trace]="tapTrace"
+                  (mouseenter)="traceHover()"
+                />
+              </span>
             }
           </span>
           <span class="amount ml-auto">{{ entry.amount | contextUnit }}</span>

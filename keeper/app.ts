@@ -14,6 +14,7 @@ import { addDistributionRoutes } from './routes/distribution';
 import { addEmployeeRoutes } from './routes/employee';
 import { addFileRoutes } from './routes/file';
 import { addFundRoutes } from './routes/fund';
+import { addEmployerContributionRoutes } from './routes/employer-contribution';
 import { addInvestmentRoutes } from './routes/investment';
 import { addLogRoutes } from './routes/log';
 import { addMessageRoutes } from './routes/message';
@@ -38,6 +39,7 @@ const ROUTES = [
   addFileRoutes,
   addFundRoutes,
   addInvestmentRoutes,
+  addEmployerContributionRoutes,
   addLogRoutes,
   addMessageRoutes,
   addProfitSharingRoutes,

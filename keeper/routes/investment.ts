@@ -242,45 +242,9 @@ export const addInvestmentRoutes = (api: Api): void => {
   );
   api.post(
     'investment.investmentGlobalVoluntaryInvestmentEmployerContributionSimulations',
-    ({ employee }) => employee.payments.ceilings(),
+    ({ employee }) => employee.contributionBoard.simulation(),
     { body: contributionRequest },
   );
 
   addTimeSavingsRoutes(api);
-  addEmployerContribution(api);
-};
-
-/** The employer contribution and its rules. */
-const addEmployerContribution = (api: Api): void => {
-  api.get('employerContribution.employerContributionOrigins', (call) => {
-    const wanted = call.listed('origins');
-    const items = call.employee.payments.origins();
-    return { items: wanted.length ? items.filter(({ origin }) => wanted.includes(origin)) : items };
-  });
-  api.get('employerContribution.employerContributionProductFamilyRules', (call) => ({
-    items: call.employee.payments.rules(
-      (noticeId) => addressOf(call, 'employerContribution.employerContributionNotices', { noticeId }),
-      call.say,
-    ),
-  }));
-  api.get('employerContribution.employerContributionNotices', ({ say }) => ({
-    id: say('abondement', 'contribution'),
-    title: say('L’abondement de votre employeur', 'What your employer adds'),
-    introduction: say(
-      '<p>Quand vous versez, votre entreprise ajoute la moitié, dans une limite annuelle.</p>',
-      '<p>When you pay in, your company adds half of it, up to a yearly limit.</p>',
-    ),
-    explanation: {
-      text: say(
-        '<p>La limite repart de zéro chaque 1er janvier.</p>',
-        '<p>The limit starts again each 1 January.</p>',
-      ),
-    },
-    example: {
-      text: say(
-        '<p>Vous versez 200\u00a0€, vous recevez 100\u00a0€ de plus.</p>',
-        '<p>You pay in €200 and receive €100 more.</p>',
-      ),
-    },
-  }));
 };

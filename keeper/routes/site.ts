@@ -4,6 +4,7 @@ import { FINISH_PAGE } from '../identity/confirmation';
 import { languageOf, note } from '../identity/page';
 import { texts } from '../identity/texts';
 import { malformed } from '../http/failure';
+import { noticePicture } from '../world/contribution-notices';
 import type { Employee } from '../world/employee';
 import { cents } from '../world/savings/amounts';
 import type { World } from '../world/world';
@@ -36,6 +37,10 @@ export const addSite = (app: Hono, world: World): void => {
     return shareOffer?.pay(token, cents(amount));
   });
   app.get(FINISH_PAGE, (context) => note(context, texts[languageOf(context)].done.back));
+  app.get('/gl/pictures/:name', (context) => {
+    const picture = noticePicture(context.req.param('name'));
+    return picture ? context.body(picture, 200, { 'Content-Type': 'image/svg+xml' }) : context.notFound();
+  });
   app.get('/gl/files/*', openDocument);
   app.get('/def_int_ep/*', (context) => {
     const { title, text } = texts[languageOf(context)].webSite;

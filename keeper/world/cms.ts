@@ -103,6 +103,16 @@ export const closedSpace = (say: Say): CmsMessage => ({
   features: ['EP'],
 });
 
+export const closedContribution = (say: Say): CmsMessage => ({
+  type: 'BLOCKING',
+  title: say('Votre abondement est en cours de calcul', 'Your employer contribution is being worked out'),
+  content: say(
+    'Votre entreprise a signé un nouvel accord. Vos montants seront de retour dans quelques jours.',
+    'Your company has signed a new agreement. Your amounts will be back in a few days.',
+  ),
+  features: ['EP_OP_AV_ABD_SUIVI'],
+});
+
 export const closedDaysOff = (say: Say): CmsMessage => ({
   type: 'BLOCKING',
   title: say('Placement des jours suspendu', 'Investing days is on hold'),

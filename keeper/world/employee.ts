@@ -8,6 +8,10 @@ import { createControlsData, type ControlsData } from './samples/controls';
 import { createFundsData, type FundsData } from './samples/funds';
 import { createDashboardData, type DashboardData } from './samples/dashboard';
 import { createHelpData, type HelpData } from './samples/help';
+import {
+  createEmployerContributionData,
+  type EmployerContributionData,
+} from './samples/employer-contribution';
 import { createPaymentsData, type PaymentsData } from './samples/payments';
 import { createPayoutsData, type PayoutsData } from './samples/payouts';
 import { createProfileData, type ProfileData } from './samples/profile';
@@ -44,6 +48,7 @@ export interface Employee
     DashboardData,
     HelpData,
     PaymentsData,
+    EmployerContributionData,
     PayoutsData,
     ProfileData,
     ProfitSharingData,
@@ -61,6 +66,7 @@ export const createEmployee = (account: Account, hasSeveralAccounts: boolean): E
   return {
     ...account,
     ...paymentsData,
+    ...createEmployerContributionData(account, payments),
     ...adviceData,
     ...createAggregationData(account),
     ...createContentData(account),

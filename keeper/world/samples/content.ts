@@ -2,6 +2,7 @@ import type { CmsMessage } from '@core/models/cms';
 import type { TransactionDocumentType } from '@core/models/transaction';
 import type { Account, ByAccount } from '../account';
 import {
+  closedContribution,
   closedDaysOff,
   closedFunds,
   closedHistory,
@@ -29,7 +30,7 @@ export interface ContentData {
 }
 
 const MESSAGES: ByAccount<ContentData['messages']> = {
-  camilleSecond: [closedFunds, closedDaysOff],
+  camilleSecond: [closedFunds, closedDaysOff, closedContribution],
   lucie: [closedRecurringPayments],
   ines: [
     yearlyStatements,

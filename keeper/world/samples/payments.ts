@@ -47,6 +47,7 @@ const termsOf = (): ByAccount<PaymentTerms> => ({
     },
   },
   ines: {
+    isMutual: true,
     unopened: [
       {
         ...PEE,

@@ -1,13 +1,19 @@
 import type { Authorization, DenialReason } from '@core/models/employee';
-import { FeatureCode } from '@core/models/feature-code';
+import { FeatureCode, type AuthorizationCode } from '@core/models/feature-code';
 import type { Account, ByAccount } from '../account';
 
 export interface RightsData {
   readonly authorizations: Authorization[];
 }
 
+const RIGHTS: readonly AuthorizationCode[] = [
+  ...Object.values(FeatureCode),
+  'EP_AV_ABD',
+  'EMPLOYEE_CONTRIBUTION_BOARD',
+];
+
 /** Everything else is allowed. */
-const REFUSED: ByAccount<Partial<Record<FeatureCode, DenialReason>>> = {
+const REFUSED: ByAccount<Partial<Record<AuthorizationCode, DenialReason>>> = {
   camilleSecond: {
     EP_CO_CO: 'UNAVAILABLE_FEATURE',
     EP_OP_OPT_NEW: 'UNAVAILABLE_FEATURE',
@@ -17,12 +23,17 @@ const REFUSED: ByAccount<Partial<Record<FeatureCode, DenialReason>>> = {
     TAX_INFORMATION: 'UNAVAILABLE_FEATURE',
   },
   noe: {
+    EP_AV_ABD: 'UNAVAILABLE_FEATURE',
     EP_OP_ARB: 'UNAVAILABLE_FEATURE',
     EP_OP_DMDTRF: 'UNAVAILABLE_FEATURE',
     ARBITRATION_AND_TRANSFER: 'UNAVAILABLE_FEATURE',
     EP_OP_GDS: 'UNAVAILABLE_FEATURE',
   },
-  georges: { EP_OP_VLIB_PONVCB: 'UNAVAILABLE_FEATURE', EP_OP_VLIB_VIN: 'UNAVAILABLE_FEATURE' },
+  georges: {
+    EMPLOYEE_CONTRIBUTION_BOARD: 'UNAVAILABLE_FEATURE',
+    EP_OP_VLIB_PONVCB: 'UNAVAILABLE_FEATURE',
+    EP_OP_VLIB_VIN: 'UNAVAILABLE_FEATURE',
+  },
   hugo: {
     EP_CO_CHATBOT: 'UNAVAILABLE_FEATURE',
     EP_CO_MAIL: 'UNAVAILABLE_FEATURE',
@@ -37,7 +48,7 @@ const REFUSED: ByAccount<Partial<Record<FeatureCode, DenialReason>>> = {
 };
 
 export const createRightsData = ({ name }: Account): RightsData => ({
-  authorizations: Object.values(FeatureCode).map((featureCode) => {
+  authorizations: RIGHTS.map((featureCode) => {
     const denialReason = REFUSED[name]?.[featureCode];
     return denialReason
       ? { featureCode, authorized: false, denialReason }

@@ -9,11 +9,9 @@ import type {
   VoluntaryInvestmentDemand,
   WithdrawalInvestmentDemand,
 } from '@core/models/payment';
-import type { EmployerContributionOrigin, ProductFamilyRule } from '@core/models/employer-contribution';
 import type { TransactionKind } from '@core/models/transaction-values';
 import { Failure, malformed, notFound } from '../../http/failure';
-import type { Say } from '../cms';
-import { addDays, addMonths, yearOf, type Day } from '../day';
+import { addMonths, yearOf, type Day } from '../day';
 import { cents, euros, groupsOf, sumOf, type Cents } from './amounts';
 import type { Lot, Plan } from './ledger';
 import { fundOf, schemeOf, type Offer } from './offers';
@@ -30,9 +28,16 @@ import { purchase, type Operation, type Portfolio } from './portfolio';
 const MINUTE = 60_000;
 
 /** The employer doubles half of what is paid in, up to a ceiling for each family of plans and year. */
-const RATE = 50;
+export const RATE = 50;
 const CEILINGS: Readonly<Record<Plan['family'], Cents>> = { PEE: 60_000, PER: 90_000 };
-const ORIGINS = ['VOLUNTARY_INVESTMENT', 'COMPLEMENTARY_PROFIT_SHARING', 'GATEWAY_TIME'] as const;
+
+/** This year's contribution for one family of plans. */
+export interface Allowance {
+  /** The family's first. */
+  plan: Plan;
+  ceiling: Cents;
+  left: Cents;
+}
 
 /** Money that the employee pays in, and what the employer adds to it. */
 export class Payments {
@@ -238,54 +243,11 @@ export class Payments {
     };
   }
 
-  origins(): EmployerContributionOrigin[] {
-    const families = this.families();
-    if (!families.length) return [];
-    const { today } = this.portfolio;
-    const line = (received: Cents, ceiling: Cents) => ({
-      received: euros(received),
-      remaining: { amount: euros(Math.max(0, ceiling - received)), isConditional: false },
-      ceiling: euros(ceiling),
-    });
-    const whole = sumOf(families, ({ family }) => CEILINGS[family]);
-    const received = sumOf(families, ({ family }) => this.receivedIn(family));
-    const deadline = `${yearOf(today)}-12-31`;
-    return [
-      {
-        origin: 'GLOBAL',
-        ...line(received, whole),
-        creditCardPaymentDeadline: `${deadline} 23:59:00.000`,
-        withdrawalPaymentDeadline: `${addDays(deadline, -10)} 00:00:00.000`,
-        productFamilies: families.map((plan) => ({
-          code: plan.family,
-          displayableCode: plan.shownCode,
-          displayableLabel: plan.label,
-          ...line(this.receivedIn(plan.family), CEILINGS[plan.family]),
-        })),
-      },
-      ...ORIGINS.map((origin) => ({
-        origin,
-        ...line(origin === 'COMPLEMENTARY_PROFIT_SHARING' ? received : 0, whole),
-      })),
-    ];
-  }
-
-  rules(noticeAddress: (id: string) => string, say: Say): ProductFamilyRule[] {
-    return this.families().map(({ family, shownCode }) => ({
-      productFamily: { code: family, displayableCode: shownCode },
-      ceiling: euros(CEILINGS[family]),
-      rules: [
-        {
-          origins: [...ORIGINS],
-          applyAll: true,
-          bracketMethod: 'SINGLE',
-          cumulatedInvestmentAmount: true,
-          brackets: [{ start: euros(0), end: euros((CEILINGS[family] * 100) / RATE), rate: RATE }],
-        },
-      ],
-      notices: [
-        { type: say('abondement', 'contribution'), _links: { self: { href: noticeAddress('ABD') } } },
-      ],
+  allowances(): Allowance[] {
+    return this.families().map((plan) => ({
+      plan,
+      ceiling: CEILINGS[plan.family],
+      left: this.leftFor(plan.family),
     }));
   }
 

@@ -1,7 +1,8 @@
 import type { Amount } from './common';
 import type { TransactionNature } from './transaction-values';
+import { type ValueOf, valueSet } from './value-set';
 
-interface ContributionAmounts {
+export interface ContributionAmounts {
   received: Amount;
   remaining: { amount: Amount; isConditional: boolean };
   /** Of the year. */
@@ -27,15 +28,24 @@ export interface ProductFamilyRule {
   productFamily: { code: string; displayableCode: string };
   ceiling?: Amount;
   rules: ContributionRule[];
-  notices?: { type: string; _links: { self: { href: string } } }[];
+  notices?: NoticeReference[];
 }
+
+export interface NoticeReference {
+  /** The `id` of the notice. */
+  type: string | number;
+  _links: { self: { href: string } };
+}
+
+export const ContributionBracketMethod = valueSet('SINGLE', 'FOUND', 'COVERED');
+export type ContributionBracketMethod = ValueOf<typeof ContributionBracketMethod>;
 
 export interface ContributionRule {
   origins: TransactionNature[];
   /** To every fund of the family. */
   applyAll: boolean;
   investmentOptions?: { label: string; increasedCeiling?: Amount }[];
-  bracketMethod: 'SINGLE' | 'FOUND' | 'COVERED';
+  bracketMethod: ContributionBracketMethod;
   /** Read against all payments of the year. */
   cumulatedInvestmentAmount: boolean;
   brackets: { start: Amount; end?: Amount; rate: number; fixedAmount?: Amount }[];
@@ -44,7 +54,7 @@ export interface ContributionRule {
 
 /** A CMS text that explains a rule. */
 export interface ContributionNotice {
-  id: string;
+  id: string | number;
   title: string;
   introduction?: string;
   explanation?: { text: string; image?: string };

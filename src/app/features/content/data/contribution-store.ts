@@ -116,6 +116,16 @@ export class ContributionStore extends ObservableStore<ContributionState> {
     });
   }
 
+  /** The messages held under a code. If it heads one of the groups, they are loaded unless held. */
+  followMessages(
+    groups: readonly FeatureCodeGroup[],
+    code: FeatureCode,
+  ): Observable<ContributionAlerts | null | undefined> {
+    const group = groups.find(([key]) => key === code);
+    if (group) this.getMessagesAlerts(null, ...group);
+    return this.state$.pipe(map(({ messages }) => messages.get(code)));
+  }
+
   loadCharity(employeeId: string | null, charityId: number, link: string): void {
     if (!employeeId || this.state.charities.some(({ id }) => id === charityId)) return;
     this.service.getCharity(employeeId, link).subscribe({

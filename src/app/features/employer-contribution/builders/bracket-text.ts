@@ -1,0 +1,31 @@
+import type { TranslateService } from '@ngx-translate/core';
+import { Decimal } from 'decimal.js';
+import { escapeHtml } from '@core/helpers/escape-html';
+import type { ContributionBracket, EmployerContributionModality } from '../models/rules';
+
+const KEY = 'component.employer-contribution.rules.modality.funds.bracket';
+
+// The brackets are written with a comma in every language.
+const amountText = (value: number): string =>
+  new Decimal(value).toFixed(2, Decimal.ROUND_HALF_UP).replace('.', ',');
+const rateText = (rate: number): string => String(rate).replace('.', ',');
+
+/** One bracket as HTML: the payments that it covers, then what they earn. */
+export function getBracketRuleString(
+  { start, end, currency, rate, fixedAmount }: ContributionBracket,
+  { method, cumulated }: Pick<EmployerContributionModality, 'method' | 'cumulated'>,
+  translate: TranslateService,
+): string {
+  const text = (name: string, params: Record<string, string> = {}): string =>
+    String(translate.instant(`${KEY}.${name}`, escapeHtml(params)));
+
+  const from = amountText(start);
+  const lead = method === 'FOUND' && !cumulated && end === undefined ? text('i-place') : '';
+  const range =
+    end === undefined
+      ? text('values-no-end', { from, currency })
+      : text('values', { from, to: amountText(end), currency });
+  const contribution =
+    fixedAmount === undefined ? `${rateText(rate)} %` : `${amountText(fixedAmount)} ${currency}`;
+  return `<strong>${lead}${range}</strong>${text('contribution', { contribution })}`;
+}

@@ -1,0 +1,78 @@
+import { inject, Injectable } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import type { ContributionRule, ProductFamilyRule } from '@core/models/employer-contribution';
+import type { TransactionNature } from '@core/models/transaction-values';
+import { CapitalizePipe } from '@design-system/formatters/capitalize-pipe';
+import type { ContributionBracket, EmployerContributionModality, OriginCeiling } from '../models/rules';
+
+const KEY = 'component.employer-contribution.rules.modality';
+
+/** Origins that the employee knows under one name. */
+const ORIGIN_GROUPS: Readonly<Partial<Record<TransactionNature, string>>> = {
+  VOLUNTARY_INVESTMENT: 'VOLUNTARY_PAYMENTS',
+  VOLUNTARY_INVESTMENT_BY_CHECK: 'VOLUNTARY_PAYMENTS',
+  VOLUNTARY_INVESTMENT_BY_BANK_CARD: 'VOLUNTARY_PAYMENTS',
+  VOLUNTARY_INVESTMENT_BY_WITHDRAWAL: 'VOLUNTARY_PAYMENTS',
+  INVESTMENT_FROM_SALARY: 'VOLUNTARY_PAYMENTS',
+  INVESTMENT_FROM_COMPANY: 'VOLUNTARY_PAYMENTS',
+  REBLOCKING_AVAILABLE_SAVINGS: 'TRANSFER',
+  FROM_OTHER_PRODUCT_TRANSFER: 'TRANSFER',
+};
+
+@Injectable({ providedIn: 'root' })
+export class EmployerContributionModalityFactory {
+  private readonly translate = inject(TranslateService);
+  private readonly capitalize = new CapitalizePipe();
+
+  create(family?: ProductFamilyRule): EmployerContributionModality[] {
+    return (family?.rules ?? []).map((rule) => this.createRule(rule));
+  }
+
+  private createRule(rule: ContributionRule): EmployerContributionModality {
+    return {
+      title: this.createTitle(rule),
+      affectedFunds: this.createAffectedFundsString(rule),
+      method: rule.bracketMethod,
+      cumulated: rule.cumulatedInvestmentAmount,
+      brackets: this.createBrackets(rule),
+      ceilings: this.createCeilings(rule),
+    };
+  }
+
+  private createTitle({ origins }: ContributionRule): string {
+    const names = [...new Set(origins.map((origin) => this.text(this.getTranslateKey(origin))))];
+    const parts = [names.slice(0, -1).join(', '), names.at(-1)].filter(Boolean);
+    const list = parts.join(` ${this.text('component.common.and')} `);
+    return `${this.capitalize.transform(this.text('component.common.for'))} ${list}`;
+  }
+
+  private createAffectedFundsString({ applyAll, investmentOptions }: ContributionRule): string {
+    return applyAll
+      ? this.text(`${KEY}.funds.all`)
+      : (investmentOptions ?? []).map(({ label }) => label).join(', ');
+  }
+
+  private createBrackets({ brackets }: ContributionRule): ContributionBracket[] {
+    return brackets.map(({ start, end, rate, fixedAmount }) => ({
+      start: start.value ?? 0,
+      end: end?.value ?? undefined,
+      currency: start.currencyCode ?? '',
+      rate,
+      fixedAmount: fixedAmount?.value ?? undefined,
+    }));
+  }
+
+  private createCeilings({ originsCeilings }: ContributionRule): OriginCeiling[] {
+    return (originsCeilings ?? []).flatMap(({ ceiling, origins }) =>
+      origins.map((origin) => ({ amount: ceiling.value ?? 0, originLabel: this.getTranslateKey(origin) })),
+    );
+  }
+
+  private getTranslateKey(origin: TransactionNature): string {
+    return `${KEY}.origin.${ORIGIN_GROUPS[origin] ?? origin}`;
+  }
+
+  private text(key: string): string {
+    return String(this.translate.instant(key));
+  }
+}

@@ -1,0 +1,141 @@
+import { inject, Injectable } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { MediaProvider } from '@core/context/media-provider';
+import { DateHelper } from '@core/helpers/date-helper';
+import type { ContributionAmounts, EmployerContributionOrigin } from '@core/models/employer-contribution';
+import type { EmployerContributionComputation } from '@core/models/payment';
+import type {
+  ContributionDeadline,
+  EmployerContributionOverview,
+  ProductContribution,
+} from '../models/overview';
+import { isOver } from './deadline';
+
+function amountsOf({ received, remaining, ceiling }: ContributionAmounts) {
+  const remainingAmount = remaining.amount.value ?? 0;
+  return {
+    remainingAmount,
+    receivedAmount: received.value ?? 0,
+    totalAmount: ceiling.value ?? 0,
+    isRemaining: remainingAmount > 0,
+  };
+}
+
+@Injectable({ providedIn: 'root' })
+export class EmployerContributionOverviewFactory {
+  private readonly media = inject(MediaProvider);
+  private readonly translate = inject(TranslateService);
+
+  create(
+    record: EmployerContributionOrigin,
+    hasRemainingVoluntaryContribution: boolean,
+  ): EmployerContributionOverview {
+    const amounts = amountsOf(record);
+    const { first, last, main } = this.getDeadlines(record);
+    return {
+      ...amounts,
+      origin: record.origin,
+      title: this.getOverviewTitle(),
+      subTitle: amounts.isRemaining
+        ? first && this.remainingUntil(first)
+        : this.text('card-title.no-remaining'),
+      deadline: main,
+      ...(hasRemainingVoluntaryContribution && { pageFirstDeadline: first, pageSecondDeadline: last }),
+      isSimpleDisplay: amounts.isRemaining && (record.remaining.isConditional || isOver(main)),
+    };
+  }
+
+  createDetail(global?: EmployerContributionOrigin): ProductContribution[] {
+    if (!global) return [];
+    return (global.productFamilies ?? []).map((family) => {
+      const amounts = amountsOf(family);
+      return {
+        productCode: family.code,
+        displayableProductCode: family.displayableCode,
+        overview: {
+          ...amounts,
+          origin: global.origin,
+          title: this.text('detailed.title', {
+            product: `${family.displayableCode} - ${family.displayableLabel}`,
+          }),
+          deadline: this.getDeadlines(global).main,
+          isSimpleDisplay: amounts.isRemaining && family.remaining.isConditional,
+        },
+        hasMutualContribution: false,
+        hasSimulation: false,
+      };
+    });
+  }
+
+  /** A line that the simulation does not name keeps its former amounts. */
+  appendSimulations(
+    lines: readonly ProductContribution[],
+    { ceilingType, optimizedInvestments, maximizations }: EmployerContributionComputation,
+  ): ProductContribution[] {
+    return lines.map((line) => {
+      const isOfLine = ({ product }: { product?: string | number }) => String(product) === line.productCode;
+      const optimalInvestmentAmount =
+        optimizedInvestments?.filter(isOfLine).at(-1)?.amount.value ?? line.optimalInvestmentAmount;
+      const contributionAmount =
+        maximizations?.filter(isOfLine).at(-1)?.employerContribution?.value ?? line.contributionAmount;
+      return {
+        ...line,
+        optimalInvestmentAmount,
+        contributionAmount,
+        hasMutualContribution: ceilingType === 'MUTUAL_CONTRIBUTION',
+        hasSimulation: optimalInvestmentAmount !== undefined && contributionAmount !== undefined,
+      };
+    });
+  }
+
+  /** The one block for all products, when they share a ceiling. */
+  createMutual(
+    overview: EmployerContributionOverview,
+    { optimizedInvestments, maximizations }: EmployerContributionComputation,
+  ): ProductContribution {
+    const optimalInvestmentAmount = optimizedInvestments?.[0]?.amount.value ?? 0;
+    const contributionAmount = maximizations?.[0]?.employerContribution?.value ?? 0;
+    return {
+      overview,
+      optimalInvestmentAmount,
+      contributionAmount,
+      hasMutualContribution: true,
+      hasSimulation: optimalInvestmentAmount > 0 && contributionAmount > 0,
+    };
+  }
+
+  getOverviewTitle(): string {
+    const year = DateHelper.createDate().year();
+    return this.text(this.media.isAppMobile() ? 'title-mobile' : 'title-web', { year });
+  }
+
+  /** `main` is the bank card's, or without one the withdrawal's. */
+  getDeadlines(
+    record: EmployerContributionOrigin,
+  ): Partial<Record<'first' | 'last' | 'main', ContributionDeadline>> {
+    const card = this.deadlineOf(record.creditCardPaymentDeadline, 'credit-card-investment');
+    const withdrawal = this.deadlineOf(record.withdrawalPaymentDeadline, 'withdrawal-investment');
+    const main = card ?? withdrawal;
+    if (!card || !withdrawal) return { first: main, main };
+    return card.date < withdrawal.date
+      ? { first: card, last: withdrawal, main }
+      : { first: withdrawal, last: card, main };
+  }
+
+  /** The API sends a time with the day, which means nothing here. */
+  private deadlineOf(sent: string | undefined, method: string): ContributionDeadline | undefined {
+    if (!sent) return undefined;
+    return { date: sent.slice(0, 'YYYY-MM-DD'.length), investmentMethodCaption: this.text(method) };
+  }
+
+  private remainingUntil({ date, investmentMethodCaption }: ContributionDeadline): string {
+    return this.text('card-title.remaining', {
+      date: DateHelper.createDate(date).format('L'),
+      investmentMethod: investmentMethodCaption,
+    });
+  }
+
+  private text(name: string, params?: Record<string, string | number>): string {
+    return String(this.translate.instant(`component.employer-contribution.overview.${name}`, params));
+  }
+}

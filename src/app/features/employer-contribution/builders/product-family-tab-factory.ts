@@ -1,0 +1,13 @@
+import type { ProductFamilyRule } from '@core/models/employer-contribution';
+import { LegacyTabs } from '@design-system/tabs/legacy-tabs';
+
+export const ProductFamilyTabFactory = {
+  create: (families: readonly ProductFamilyRule[], selectedCode?: string): LegacyTabs<string> =>
+    new LegacyTabs(
+      families.map(({ productFamily: { code, displayableCode } }) => ({
+        displayedLabel: displayableCode,
+        eventValue: code,
+        isSelected: code === selectedCode,
+      })),
+    ),
+};

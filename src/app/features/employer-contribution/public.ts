@@ -1,0 +1,1 @@
+export { EmployerContributionFacade } from './data/employer-contribution-facade';

@@ -18,7 +18,7 @@ test('the tab leads to the payments and, once for two taps, to the history', asy
     COUNTED,
   ]);
   await expect(page.locator('app-operations-page app-operations-cards-component')).toContainText(
-    '4 opérations en cours',
+    '5 opérations en cours',
   );
   await app.isReadable();
   await app.fitsLargeText();
@@ -36,7 +36,7 @@ test('the tab leads to the payments and, once for two taps, to the history', asy
 
   await app.press(/^Retour$/);
   await expect(page).toHaveURL('/operations');
-  await app.press('Faire un versement');
+  await app.press(/^Faire un versement/);
   await expect(page).toHaveURL(PAYMENTS_HOME);
 });
 
@@ -83,10 +83,10 @@ test('home counts the allocations, and its last card opens the history on what i
 }) => {
   await app.enter();
   const cards = page.locator('app-dashboard-card').getByRole('button');
-  await expect(app.heading('4 opérations en cours')).toBeVisible();
-  await expect(cards.nth(4)).toContainText('Suivi de mes opérations');
-  const open = Number(/\d+/.exec(await cards.nth(4).innerText()));
-  await cards.nth(4).press('Enter');
+  await expect(app.heading('5 opérations en cours')).toBeVisible();
+  await expect(cards.nth(5)).toContainText('Suivi de mes opérations');
+  const open = Number(/\d+/.exec(await cards.nth(5).innerText()));
+  await cards.nth(5).press('Enter');
   await expect(page.getByRole('button', { name: /^Statut/ })).toContainText('En cours');
   await expect(cardsOf(app)).toHaveCount(open);
 });

@@ -1,3 +1,4 @@
+import { LowerCasePipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -7,6 +8,7 @@ import { MediaProvider } from '@core/context/media-provider';
 import { DateHelper } from '@core/helpers/date-helper';
 import { AdditionalProductId } from '@core/models/aggregation-values';
 import { PageStack } from '@core/navigation/page-stack';
+import { EmployerContributionRoute } from '@core/navigation/routes/employer-contribution-route';
 import { FundsRoute } from '@core/navigation/routes/funds-route';
 import { ProfitSharingResponseRoute } from '@core/navigation/routes/profit-sharing-response-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
@@ -15,13 +17,15 @@ import { loadOnVisit } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { Button } from '@design-system/buttons/button';
 import { EmptyState } from '@design-system/feedback/empty-state';
+import { CapitalizePipe } from '@design-system/formatters/capitalize-pipe';
 import { PageLayout } from '@design-system/page/page-layout';
 import { DistributionFacade } from '@features/additional-products/public';
+import { EmployerContributionOverviewCard } from '@features/employer-contribution/public-ui/employer-contribution-overview-card';
 import { FundFacade } from '@features/funds/public';
 import { TransactionHistoryFacade } from '@features/history/public';
+import { DashboardFacade } from '@features/operations/public';
 import { OperationsCardsComponent } from '@features/operations/public-ui/operations-cards-component';
 import {
-  BoFacade,
   BoNavigationHelper,
   injectReplyOpener,
   OstrinaNavigationService,
@@ -59,8 +63,11 @@ import type { OwnSavings } from '../models/own-savings';
   imports: [
     AvailabilityCard,
     Button,
+    CapitalizePipe,
     DistributionCard,
+    EmployerContributionOverviewCard,
     EmptyState,
+    LowerCasePipe,
     OperationsCardsComponent,
     PageLayout,
     SavingDetailMobileComponent,
@@ -79,10 +86,10 @@ import type { OwnSavings } from '../models/own-savings';
   `,
 })
 export class SavingDashboardPage {
-  private readonly allocations = inject(BoFacade);
   private readonly availability = inject(AvailabilityFacade);
   private readonly boNavigationHelper = inject(BoNavigationHelper);
   private readonly cetFacade = inject(CetFacade);
+  private readonly dashboard = inject(DashboardFacade);
   private readonly details = inject(SavingDetailViewModel);
   private readonly funds = inject(FundFacade);
   private readonly history = inject(TransactionHistoryFacade);
@@ -100,11 +107,15 @@ export class SavingDashboardPage {
   );
   protected readonly ownSavingsLoad = loadOnVisit(() => this.loadOwnSavings());
   protected readonly ownSavings = this.ownSavingsLoad.value;
-  protected readonly employeeProfitSharings = loadOnVisit(() => this.allocations.loadInitialData()).value;
+  protected readonly employeeProfitSharings = loadOnVisit(() => this.dashboard.loadProfitSharings()).value;
   protected readonly evolution = injectHomeEvolution(computed(() => this.ownSavings()?.saving));
   protected readonly hasAvailability = toSignal(this.availability.hasAvailability$);
   protected readonly cetInterrogation = toSignal(this.cetFacade.cetInterrogation$);
   protected readonly shareOffer = toSignal(this.shareholding.currentOperation$);
+  protected readonly employerContributionOpened = toSignal(
+    this.dashboard.employerContributionOverviewOpened$,
+  );
+  protected readonly employerContributionOverview = toSignal(this.dashboard.dashboardOverview$);
   private readonly summary = toSignal(this.savings.savingDetailMobile$);
 
   protected readonly savingDetailMobile = computed((): SavingDetailMobile | undefined => {
@@ -141,6 +152,10 @@ export class SavingDashboardPage {
 
   protected navigateDetailContent(part: SavingDetailType): void {
     void this.pages.forward(`${SavingRoute.DETAIL_CONTENT_LINK}/${part}`);
+  }
+
+  protected navigateEmployerContribution(): void {
+    void this.pages.forward(EmployerContributionRoute.EMPLOYER_CONTRIBUTION);
   }
 
   protected navigateFund(): void {
@@ -184,6 +199,7 @@ export class SavingDashboardPage {
 
   private loadOwnSavings(): Observable<OwnSavings> {
     this.funds.loadInitialData();
+    this.dashboard.loadEmployerContributionOrigins();
     this.history.loadTransactions();
     this.shareholding.loadCurrentOperation();
     this.cetFacade.initInterrogation();

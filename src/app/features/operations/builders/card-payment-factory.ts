@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { UserProvider } from '@core/context/user-provider';
 import { DateHelper } from '@core/helpers/date-helper';
 import { ParisTime } from '@core/helpers/paris-time';
 import type { Amount } from '@core/models/common';
@@ -28,6 +29,14 @@ const endOf = (lastDay: string | undefined, time: string): string | undefined =>
 @Injectable({ providedIn: 'root' })
 export class CardPaymentFactory {
   private readonly texts = inject(CardTexts);
+  private readonly user = inject(UserProvider);
+
+  /** The card, for an employee who has the rights to it. */
+  buildPaymentCard(origins: readonly PaymentCardOrigin[]): DashboardCard[] {
+    return this.user.isAuthorizedForAll(['EP_OP_VLIB_NEW', 'EMPLOYEE_CONTRIBUTION_CARD'])
+      ? this.buildCardPayment(origins)
+      : [];
+  }
 
   buildCardPayment(origins: readonly PaymentCardOrigin[] = []): DashboardCard[] {
     const hasRemainder = origins.some(

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { PageStack } from '@core/navigation/page-stack';
 import { CetRoute } from '@core/navigation/routes/cet-route';
+import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import { TransactionHistoryFacade } from '@features/history/public';
 import { BoFacade } from '@features/profit-sharing/public';
@@ -9,7 +10,9 @@ import { CetFacade } from '@features/time-savings/public';
 import { CardType, type DashboardCard } from '@widgets/dashboard-card/dashboard-card';
 import { CardCetViewModel, hasReply } from '../builders/card-cet-view-model';
 import { CardOperationHistoryViewmodel } from '../builders/card-operation-history-viewmodel';
+import { CardPaymentFactory } from '../builders/card-payment-factory';
 import { countOperations, OperationsCarousel } from '../components/operations-carousel';
+import { DashboardFacade } from '../dashboard/data/dashboard-facade';
 
 /** The operations that wait for the employee; hidden without any. Its page starts the loads. */
 @Component({
@@ -33,12 +36,17 @@ export class OperationsCardsComponent {
   private readonly history = inject(TransactionHistoryFacade);
   private readonly historyCard = inject(CardOperationHistoryViewmodel);
   private readonly pages = inject(PageStack);
+  private readonly paymentCard = inject(CardPaymentFactory);
 
   private readonly boCards = toSignal(inject(BoFacade).getBoCards$, { requireSync: true });
+  private readonly origins = toSignal(inject(DashboardFacade).employerContributionOrigins$, {
+    requireSync: true,
+  });
   private readonly interrogation = toSignal(this.cetFacade.cetInterrogation$);
   private readonly transactions = toSignal(this.history.transactions$, { requireSync: true });
   protected readonly cards = computed(() => [
     ...this.boCards(),
+    ...this.paymentCard.buildPaymentCard(this.origins()),
     ...this.cetCard.buildCardCet(this.interrogation(), false),
     ...this.buildShowMoreCard(),
   ]);
@@ -47,6 +55,7 @@ export class OperationsCardsComponent {
   protected onCardClick({ type, id }: DashboardCard): void {
     if (type === CardType.OPERATION_HISTORY) this.navigateToTransactionHistory();
     else if (type === CardType.CET) this.navigateToCet();
+    else if (type === CardType.PAYMENT) this.navigateToInvestment();
     else if (id) this.goToProfitSharing.emit(id);
   }
 
@@ -60,6 +69,10 @@ export class OperationsCardsComponent {
     const isReplied = !!interrogation && hasReply(interrogation);
     this.cetFacade.updateModifyMode(isReplied);
     void this.pages.forward(isReplied ? CetRoute.CET_RECAP_LINK : CetRoute.ROOT);
+  }
+
+  private navigateToInvestment(): void {
+    void this.pages.forward(InvestmentsRoute.HOME_FULL);
   }
 
   private navigateToTransactionHistory(): void {

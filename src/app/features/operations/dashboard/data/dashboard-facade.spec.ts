@@ -1,5 +1,6 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { UserProvider } from '@core/context/user-provider';
 import { provideTestApp } from '@core/testing/test-app';
 import { CardType } from '@widgets/dashboard-card/dashboard-card';
 import type { Observable } from 'rxjs';
@@ -29,10 +30,21 @@ it('assembles the cards once every source has answered or failed', () => {
   answer('/supervisoryBoardElections', { endDate: '2099-01-01T12:00:00' });
   fail('/partnerContracts/CURRENT');
   answer('Interrogations', { id: 42, webInterrogationOpened: true, channels: [{ label: 'WEB' }] });
+  TestBed.inject(UserProvider).authorizations = ['EP_OP_VLIB_NEW', 'EMPLOYEE_CONTRIBUTION_CARD'].map(
+    (featureCode) => ({ featureCode, authorized: true }),
+  );
+  const amount = { value: 100 };
+  answer('/employerContributionOrigins', {
+    origin: 'VOLUNTARY_INVESTMENT',
+    received: amount,
+    remaining: { amount },
+    ceiling: amount,
+  });
   expect(cards).toEqual([]);
   answer('/profitSharings', { id: 1, profitSharingId: 'a', type: 'MANDATORY_PROFIT_SHARING' });
   expect(cards.at(-1)?.map(({ type }) => type)).toEqual([
     CardType.BO,
+    CardType.PAYMENT,
     CardType.VOTE,
     CardType.CET,
     CardType.BR,

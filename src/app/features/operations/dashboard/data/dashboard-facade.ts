@@ -10,6 +10,7 @@ import type { ProfitSharing } from '@core/models/profit-sharing';
 import { startWhen } from '@core/store/start-when';
 import { DistributionStore } from '@features/additional-products/public';
 import { PartnerContractFacade } from '@features/employee/public';
+import { EmployerContributionFacade } from '@features/employer-contribution/public';
 import { TransactionHistoryFacade } from '@features/history/public';
 import { BoFacade } from '@features/profit-sharing/public';
 import type { DashboardCard } from '@widgets/dashboard-card/dashboard-card';
@@ -25,12 +26,16 @@ export class DashboardFacade {
   private readonly store = inject(DashboardStore);
   private readonly allocations = inject(BoFacade);
   private readonly contracts = inject(PartnerContractFacade);
+  private readonly contribution = inject(EmployerContributionFacade);
   private readonly distribution = inject(DistributionStore);
   private readonly employees = inject(EmployeeService);
   private readonly history = inject(TransactionHistoryFacade);
   private readonly user = inject(UserProvider);
   private biaCardsWatch?: Subscription;
 
+  readonly employerContributionOrigins$ = this.store.select('employerContributionOrigins');
+  readonly employerContributionOverviewOpened$ = this.contribution.openedForEmployee$;
+  readonly dashboardOverview$ = this.contribution.dashboardOverview$;
   readonly cards$ = onceFilled(this.store.select('cards'));
   readonly profileCards$ = onceFilled(this.store.select('profileCards'));
   readonly additionalProductCards$ = onceFilled(this.store.select('additionalProductCards'));
@@ -50,6 +55,17 @@ export class DashboardFacade {
     return this.allocations.loadInitialData();
   }
 
+  /** Origins that were loaded earlier stay; a failure leaves none. */
+  loadEmployerContributionOrigins(): void {
+    this.contribution
+      .loadEmployerContributionFromDashboard()
+      .pipe(
+        map((answer) => answer?.items ?? this.store.state.employerContributionOrigins),
+        catchError(() => of([])),
+      )
+      .subscribe((origins) => this.store.buildEmployerContributionOriginsCard(origins));
+  }
+
   loadInitialDatas(teasingFeatureCode: string, newsFeatureCode: string): void {
     this.loadBiaCards();
     this.store.getAdditionalProduct();
@@ -61,6 +77,7 @@ export class DashboardFacade {
     this.store.getProfileWarning();
     this.store.getTeasing(teasingFeatureCode);
     this.store.getNews(newsFeatureCode);
+    this.loadEmployerContributionOrigins();
     this.history
       .getTransactions()
       .pipe(catchError(() => of([])))

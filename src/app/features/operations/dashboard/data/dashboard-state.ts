@@ -1,6 +1,7 @@
 import type { AvailabilityResponse, PendingPayment, SupervisoryBoardElection } from '@core/models/dashboard';
 import type { AdditionalProduct } from '@core/models/distribution';
 import type { ProfileWarning } from '@core/models/employee';
+import type { EmployerContributionOrigin } from '@core/models/employer-contribution';
 import type { NewsVm } from '@features/content/public';
 import type { ProfitSharingVM } from '@features/profit-sharing/public';
 import type { CetInterrogation } from '@features/time-savings/public';
@@ -15,6 +16,7 @@ import type {
 /** One flag for each source that the cards wait for. */
 export const NO_CARD_SOURCE_DONE = {
   initCardsBoDone: false,
+  initCardsPaymentDone: false,
   initCardsCetDone: false,
   initElectionCardDone: false,
   initCardsBrDone: false,
@@ -25,6 +27,7 @@ export type CardSourceFlag = keyof typeof NO_CARD_SOURCE_DONE;
 
 export interface DashboardState extends Record<CardSourceFlag, boolean> {
   profitSharings: readonly ProfitSharingVM[];
+  employerContributionOrigins: readonly EmployerContributionOrigin[];
   cetInterrogation?: CetInterrogation;
   supervisoryBoardElections: readonly SupervisoryBoardElection[];
   availabilityResponses: readonly AvailabilityResponse[];
@@ -56,6 +59,7 @@ export interface DashboardState extends Record<CardSourceFlag, boolean> {
 export const INITIAL_DASHBOARD_STATE: DashboardState = {
   ...NO_CARD_SOURCE_DONE,
   profitSharings: [],
+  employerContributionOrigins: [],
   supervisoryBoardElections: [],
   availabilityResponses: [],
   biaCards: [],

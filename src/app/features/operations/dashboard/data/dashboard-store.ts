@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, EMPTY, map, merge, Observable, of, switchMap, take } from 'rxjs';
+import { catchError, EMPTY, map, merge, Observable, of, switchMap } from 'rxjs';
 import { ContributionService } from '@core/api/services/contribution-service';
 import { EmployeeService } from '@core/api/services/employee-service';
 import { SavingService } from '@core/api/services/saving-service';
@@ -7,6 +7,7 @@ import { TransactionService } from '@core/api/services/transaction-service';
 import { UserProvider } from '@core/context/user-provider';
 import { AdditionalProductId, AdviceStatus } from '@core/models/aggregation-values';
 import type { ItemsList } from '@core/models/common';
+import type { EmployerContributionOrigin } from '@core/models/employer-contribution';
 import type { ProfileWarningReason } from '@core/models/profile-values';
 import type { TransactionRecord } from '@core/models/transaction';
 import { ObservableStore } from '@core/store/observable-store';
@@ -17,6 +18,7 @@ import { CetFacade } from '@features/time-savings/public';
 import type { DashboardCard } from '@widgets/dashboard-card/dashboard-card';
 import { CardCetViewModel } from '../../builders/card-cet-view-model';
 import { CardOperationHistoryViewmodel } from '../../builders/card-operation-history-viewmodel';
+import { CardPaymentFactory } from '../../builders/card-payment-factory';
 import { AdditionalProductViewModel } from '../builders/additional-product-view-model';
 import { CardBrViewModel } from '../builders/card-br-view-model';
 import { ElectionsCardViewmodel } from '../builders/elections-card-viewmodel';
@@ -58,6 +60,7 @@ export class DashboardStore extends ObservableStore<DashboardState> {
   private readonly allocationCards = inject(CardBoViewModel);
   private readonly availabilityCards = inject(CardBrViewModel);
   private readonly cetCard = inject(CardCetViewModel);
+  private readonly contributionCard = inject(CardPaymentFactory);
   private readonly electionsCard = inject(ElectionsCardViewmodel);
   private readonly historyCard = inject(CardOperationHistoryViewmodel);
   private readonly paymentCard = inject(PaymentInstanceCardViewModel);
@@ -67,7 +70,7 @@ export class DashboardStore extends ObservableStore<DashboardState> {
     super(INITIAL_DASHBOARD_STATE);
     const { initInterrogationDone$, initInterrogationFailed$, cetInterrogation$ } = this.cetFacade;
     merge(
-      initInterrogationDone$.pipe(switchMap(() => cetInterrogation$.pipe(take(1)))),
+      initInterrogationDone$.pipe(switchMap(() => cetInterrogation$)),
       initInterrogationFailed$.pipe(map(() => undefined)),
     ).subscribe((cetInterrogation) => this.completeSource({ cetInterrogation, initCardsCetDone: true }));
   }
@@ -143,6 +146,12 @@ export class DashboardStore extends ObservableStore<DashboardState> {
     );
   }
 
+  buildEmployerContributionOriginsCard(
+    employerContributionOrigins: readonly EmployerContributionOrigin[],
+  ): void {
+    this.completeSource({ employerContributionOrigins, initCardsPaymentDone: true });
+  }
+
   manageBiaCards(biaCards: readonly DashboardCard[]): void {
     this.completeSource({ biaCards, initBiaCardsDone: true });
   }
@@ -173,6 +182,7 @@ export class DashboardStore extends ObservableStore<DashboardState> {
     const { supervisoryBoardElections, availabilityResponses, biaCards, operationHistoryCard } = this.state;
     const cards = [
       ...this.allocationCards.buildCardBo(this.state.profitSharings),
+      ...this.contributionCard.buildPaymentCard(this.state.employerContributionOrigins),
       ...this.electionsCard.buildSupervisoryBoardElectionsCard(supervisoryBoardElections),
       ...this.cetCard.buildCardCet(this.state.cetInterrogation),
       ...this.availabilityCards.buildCardBr(availabilityResponses, 1),

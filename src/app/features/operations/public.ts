@@ -1,0 +1,1 @@
+export { DashboardFacade } from './dashboard/data/dashboard-facade';

@@ -24,6 +24,7 @@ const REFUSED: ByAccount<Partial<Record<AuthorizationCode, DenialReason>>> = {
   },
   noe: {
     EP_AV_ABD: 'UNAVAILABLE_FEATURE',
+    EMPLOYEE_CONTRIBUTION_CARD: 'UNAVAILABLE_FEATURE',
     EP_OP_ARB: 'UNAVAILABLE_FEATURE',
     EP_OP_DMDTRF: 'UNAVAILABLE_FEATURE',
     ARBITRATION_AND_TRANSFER: 'UNAVAILABLE_FEATURE',
@@ -44,7 +45,7 @@ const REFUSED: ByAccount<Partial<Record<AuthorizationCode, DenialReason>>> = {
     EP_OP_RMB_DSP: 'OPPOSITION',
     EP_OP_RMB_DEBLO: 'OPPOSITION',
   },
-  bruno: { EP_OP_RIB: 'UNAVAILABLE_FEATURE' },
+  bruno: { EMPLOYEE_CONTRIBUTION_CARD: 'UNAVAILABLE_FEATURE', EP_OP_RIB: 'UNAVAILABLE_FEATURE' },
 };
 
 export const createRightsData = ({ name }: Account): RightsData => ({

@@ -54,6 +54,7 @@ const career = record<CareerRecord>({
         sector: optional(oneOf('PRIVATE', 'PUBLIC')),
         incomeAmount: optional(money),
         employer: optional(text),
+        quarters: optional(number),
       }),
     ),
   ),

@@ -32,6 +32,8 @@ export interface WorkingPeriodRecord {
   sector?: EmploymentSector;
   incomeAmount?: Amount;
   employer?: string;
+  /** Sent with a career that the app has estimated. */
+  quarters?: number;
 }
 
 export interface CareerRecord {

@@ -1,1 +1,2 @@
-export type { RetirementProjectVM } from './models/retirement-plan';
+export { RetirementPlanningFacade } from './planning/data/retirement-planning-facade';
+export type { RetirementProjectVM } from './planning/models/retirement-plan';

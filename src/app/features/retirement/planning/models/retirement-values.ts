@@ -1,3 +1,4 @@
+import type { EvolutionRate } from '@core/models/retirement-values';
 import { ValueOf, valueSet } from '@core/models/value-set';
 
 export const RetirementObjectiveType = valueSet('CAPITAL_OUTFLOW', 'LIFE_ANNUITY');
@@ -18,3 +19,19 @@ export const RetirementPlanningStep = {
   SIMULATION_SYNTHESIS: 'RETIREMENT_PLANNING_SIMULATION_SYNTHESIS',
 } as const;
 export type RetirementPlanningStep = ValueOf<typeof RetirementPlanningStep>;
+
+export const ActionPlanStep = {
+  OBJECTIVE: 'ACTION_PLAN_OBJECTIVE',
+  SIMULATION: 'ACTION_PLAN_SIMULATION',
+  SYNTHESIS: 'ACTION_PLAN_SYNTHESIS',
+} as const;
+export type ActionPlanStep = ValueOf<typeof ActionPlanStep>;
+
+/** In percent a year. */
+export const SavingsEvolutionRates: Readonly<Record<EvolutionRate, number>> = {
+  LOW: 1.5,
+  MEDIUM: 3,
+  HIGH: 4.5,
+};
+
+export const Currency = valueSet('EUR');

@@ -26,32 +26,32 @@ export interface RetirementProjectVM {
 }
 
 export interface SaverInformationVM {
-  birthDate: Dayjs;
-  childrenNumber: number;
-  careerStartDate: Dayjs;
-  socioprofessionalCategory: RetirementPlanningProfessionalClass;
-  salary: SalaryVM;
+  birthDate?: Dayjs;
+  childrenNumber?: number;
+  careerStartDate?: Dayjs;
+  socioprofessionalCategory?: RetirementPlanningProfessionalClass;
+  salary?: SalaryVM;
   /** Worked out by the simulation. */
   estimatedLastSalary?: SalaryVM;
 }
 
 export interface SalaryVM {
-  amount: number;
-  type: SalaryType;
-  periodicity: PaymentFrequency;
-  evolutionRate: SalaryEvolution;
+  amount?: number;
+  type?: SalaryType;
+  periodicity?: PaymentFrequency;
+  evolutionRate?: SalaryEvolution;
 }
 
 export interface CareerStatementVM {
   /** As the upload zone holds it. */
-  fileModel: { file: File };
+  fileModel?: { file: File };
   /** Once it has been sent. */
   fileId?: string;
 }
 
 export interface CareerHistoryVM {
-  earnedQuarters: number;
-  missingQuarters: number;
+  earnedQuarters?: number;
+  missingQuarters?: number;
   periods: CareerPeriodVM[];
   statementDate?: Dayjs | null;
 }
@@ -59,18 +59,21 @@ export interface CareerHistoryVM {
 export interface CareerPeriodVM {
   startDate: Dayjs;
   endDate: Dayjs;
-  status: CareerCompleteness;
-  sector: EmploymentSector;
+  status?: CareerCompleteness;
+  sector?: EmploymentSector;
   incomeAmount?: Amount;
   employer?: string;
 }
 
+/** Fills the time of a period on the other sector's row of the career chart. */
+export type CareerPeriodGraphVM = Pick<CareerPeriodVM, 'startDate' | 'endDate' | 'sector'>;
+
 export interface RetirementSimulationVM {
   legalRetirementAge: number;
   fullRateRetirementAge: number;
-  estimatedLastMonthSalary: number;
+  estimatedLastMonthSalary?: number;
   /** On the career statement. */
-  basedOnRIS: boolean;
+  basedOnRIS?: boolean;
   /** By rising age. */
   pensionSimulations?: PensionSimulationVM[];
   maxPensionAmount?: number;
@@ -89,7 +92,7 @@ export interface PensionVM {
 }
 
 export interface PensionPlanVM {
-  amount: Amount;
+  amount?: Amount;
   /** A month. */
   bonusAmount?: Amount;
   malusAmount?: Amount;
@@ -112,13 +115,13 @@ export interface ActionPlanVM {
 }
 
 export interface AnnuityAmountVM {
-  amount: number;
+  amount?: number;
   periodicity: PaymentFrequency;
 }
 
 export interface EffortToSaveVM {
   /** What the present savings will be worth. */
-  savingAmount: number;
+  savingAmount?: number;
   plannedPayments: PlannedPaymentVM[];
   yearlyInvestment: number;
 }
@@ -135,13 +138,14 @@ export interface PlannedPaymentVM {
   isPeriodicityEditable: boolean;
 }
 
+/** What a plan will have brought by the day of retirement. */
 export interface ActionPlanSimulationVM {
-  savingAmount: number;
-  savingLifeAnnuity: AnnuityAmountVM;
-  plannedPaymentsProjectedValorisation: number;
-  plannedPaymentsLifeAnnuity: AnnuityAmountVM;
+  savingAmount?: number;
+  savingLifeAnnuity?: AnnuityAmountVM;
+  plannedPaymentsProjectedValorisation?: number;
+  plannedPaymentsLifeAnnuity?: AnnuityAmountVM;
   /** What is still missing, a month. */
-  requiredMonthlyInvestment: number;
+  requiredMonthlyInvestment?: number;
   /** A year. */
   plannedPaymentsAmount: number;
 }
@@ -156,8 +160,13 @@ export interface ObjectiveAdjustmentRequest {
 
 export interface ActionPlanFormValidation {
   unallocableValid: boolean;
-  /** By planned payment. */
-  futureSavingValid: { id: number; valid: boolean }[];
+  futureSavingValid: FutureSavingValidationState[];
+}
+
+export interface FutureSavingValidationState {
+  /** Of a planned payment. */
+  id: number;
+  valid: boolean;
 }
 
 /** Where a validated plan stands, beside where it should. */

@@ -1,4 +1,5 @@
 import { createFeature, createReducer, on } from '@ngrx/store';
+import { createPlannedPayment } from '../models/planned-payment';
 import type {
   ActionPlanFormValidation,
   ActionPlanSimulationVM,
@@ -10,7 +11,7 @@ import type {
   RetirementProjectTrackingVM,
   RetirementProjectVM,
 } from '../models/retirement-plan';
-import type { RetirementSimulationMode } from '../models/retirement-values';
+import { Currency, type RetirementSimulationMode } from '../models/retirement-values';
 import {
   ActionPlanValidationActions,
   RetirementPlanningActions,
@@ -26,9 +27,15 @@ export interface RetirementPlanningState {
   validatedProject: RetirementProjectVM | null;
   currentProjectTracking: RetirementProjectTrackingVM | null;
   hasOngoingRetirementProject: boolean;
+  /** The keeper holds a validated plan. Unlike `validatedProject`, this also follows a save. */
+  isPlanFollowed: boolean;
   /** A page shows the outcome of every change. */
   actionPlanSimulationEnabled: boolean;
   actionPlanSimulation: ActionPlanSimulationVM | null;
+  /** The `simulationKeyOf` the project that it was asked for. */
+  actionPlanSimulationKey: string | null;
+  /** The last request for it, or for the savings that it needs, has failed. */
+  hasActionPlanSimulationFailed: boolean;
   latestEditedPlannedPayment: PlannedPaymentVM | null;
   currentSavingAmount: number | null;
   /** Waits for the employee's answer. */
@@ -43,8 +50,11 @@ const initialState: RetirementPlanningState = {
   validatedProject: null,
   currentProjectTracking: null,
   hasOngoingRetirementProject: false,
+  isPlanFollowed: false,
   actionPlanSimulationEnabled: false,
   actionPlanSimulation: null,
+  actionPlanSimulationKey: null,
+  hasActionPlanSimulationFailed: false,
   latestEditedPlannedPayment: null,
   currentSavingAmount: null,
   actionPlanObjectiveAdjustmentRequest: null,
@@ -91,13 +101,10 @@ const planPayment = (
   const effortToSave = actionPlan.effortToSave ?? noEffort;
   const { plannedPayments } = effortToSave;
   const isHeld = plannedPayments.some((payment) => payment.id === id);
-  const payment: PlannedPaymentVM = {
-    id: isHeld ? id : Math.max(-1, ...plannedPayments.map((held) => held.id)) + 1,
-    type: paymentType,
-    amount: { value: amount, currencyCode: 'EUR' },
-    periodicity,
-    isPeriodicityEditable: paymentType === 'RECURRING_VOLUNTARY_PAYMENT',
-  };
+  const payment = createPlannedPayment(
+    { type: paymentType, amount: { value: amount, currencyCode: Currency.EUR }, periodicity },
+    isHeld ? id : Math.max(-1, ...plannedPayments.map((held) => held.id)) + 1,
+  );
   return {
     ...patchActionPlan(state, {
       effortToSave: {
@@ -140,6 +147,7 @@ export const retirementPlanningFeature = createFeature({
       return {
         ...state,
         hasOngoingRetirementProject: true,
+        isPlanFollowed: isValidated,
         // Whatever was amiss with the payments that it replaces is gone with them.
         actionPlanFormValidation: initialState.actionPlanFormValidation,
         // The employee edits a new version of it, which has no status yet.
@@ -149,6 +157,9 @@ export const retirementPlanningFeature = createFeature({
         validatedProject: isValidated ? project : null,
       };
     }),
+    on(RetirementPlanningApiActions.currentProjectUpdateSuccess, (state, { status }) =>
+      status ? { ...state, isPlanFollowed: status === 'VALIDATED' } : state,
+    ),
     on(RetirementPlanningApiActions.currentProjectFollowUpLoadSuccess, (state, { tracking }) => ({
       ...state,
       currentProjectTracking: tracking,
@@ -204,9 +215,19 @@ export const retirementPlanningFeature = createFeature({
       ...state,
       actionPlanSimulationEnabled: active,
     })),
-    on(RetirementPlanningActions.actionPlanSimulationGenerationSuccess, (state, { simulation }) => ({
+    on(RetirementPlanningActions.actionPlanSimulationGenerationSuccess, (state, { simulation, key }) => ({
       ...state,
       actionPlanSimulation: simulation,
+      actionPlanSimulationKey: key,
+      hasActionPlanSimulationFailed: false,
+    })),
+    on(RetirementPlanningActions.generateActionPlanSimulation, (state) => ({
+      ...state,
+      hasActionPlanSimulationFailed: false,
+    })),
+    on(RetirementPlanningActions.actionPlanSimulationFailure, (state) => ({
+      ...state,
+      hasActionPlanSimulationFailed: true,
     })),
     on(RetirementPlanningActions.actionPlanSimulationSavingAmountLoadSuccess, (state, { amount }) => ({
       ...state,

@@ -20,8 +20,15 @@ import type {
   RetirementSimulationMode,
 } from '../models/retirement-values';
 
+export const RetirementPlanningActionSource = {
+  RETIREMENT_PLANNING: 'Retirement planning',
+  RETIREMENT_PLANNING_API: 'Retirement planning / API',
+  CURRENT_PROJECT: 'Retirement planning - Current project',
+  ACTION_PLAN_VALIDATION: 'Retirement planning - Action plan validation',
+} as const;
+
 export const CurrentProjectActions = createActionGroup({
-  source: 'Retirement planning - Current project',
+  source: RetirementPlanningActionSource.CURRENT_PROJECT,
   events: {
     load: emptyProps(),
     'load current follow up': emptyProps(),
@@ -30,19 +37,21 @@ export const CurrentProjectActions = createActionGroup({
 });
 
 export const RetirementPlanningApiActions = createActionGroup({
-  source: 'Retirement planning / API',
+  source: RetirementPlanningActionSource.RETIREMENT_PLANNING_API,
   events: {
     'Current project load success': props<{ project: RetirementProjectVM }>(),
     'Current project follow up load success': props<{ tracking: RetirementProjectTrackingVM }>(),
     'Current project follow up load failure': emptyProps(),
     'Current project not found': emptyProps(),
     'Current project load failure': emptyProps(),
-    'Current project update success': emptyProps(),
+    /** With the status of the plan, if one was sent. */
+    'Current project update success': props<{ status?: ActionPlanStatus }>(),
+    'Current project update failure': emptyProps(),
   },
 });
 
 export const RetirementPlanningActions = createActionGroup({
-  source: 'Retirement planning',
+  source: RetirementPlanningActionSource.RETIREMENT_PLANNING,
   events: {
     'Store simulation mode': props<{ mode: RetirementSimulationMode }>(),
     'Store saver information': props<{ saverInformation: SaverInformationVM }>(),
@@ -55,7 +64,9 @@ export const RetirementPlanningActions = createActionGroup({
         saverInformation: SaverInformationVM;
       }
     >(),
-    'Store selected pension simulation': props<{ pensionSimulation: PensionSimulationVM }>(),
+    /** Also of the upload before it. */
+    'Pension simulations generation failure': emptyProps(),
+    'Store selected pension simulation': props<{ pensionSimulation: PensionSimulationVM | null }>(),
     'Store action plan capital objective': props<{
       objectiveType: RetirementObjectiveType;
       amount: number;
@@ -66,12 +77,14 @@ export const RetirementPlanningActions = createActionGroup({
     }>(),
     'Convert life annuity to goal capital': emptyProps(),
     'Life annuity conversion success': props<{ amount: number }>(),
+    'Life annuity conversion failure': emptyProps(),
     'Toggle action plan simulation': props<{ active: boolean }>(),
     'Generate action plan simulation': emptyProps(),
-    'Action plan simulation generation success': props<{ simulation: ActionPlanSimulationVM }>(),
+    'Action plan simulation generation success': props<{ simulation: ActionPlanSimulationVM; key: string }>(),
     'Action plan simulation saving amount load success': props<{ amount: number }>(),
+    'Action plan simulation failure': emptyProps(),
     'Store action plan evolution rate': props<{ evolutionRate: EvolutionRate }>(),
-    'Store unallocable saving': props<{ amount: number }>(),
+    'Store unallocable saving': props<{ amount?: number }>(),
     /** An id that no payment has, such as `NO_ID`, plans a new one. */
     'Create or update planned payment': props<{
       id: number;
@@ -84,6 +97,7 @@ export const RetirementPlanningActions = createActionGroup({
     'Store action plan notifications': props<{ hasSubscribed: boolean }>(),
     'Update action plan notifications': emptyProps(),
     'Action plan notifications update success': emptyProps(),
+    'Action plan notifications update failure': emptyProps(),
     'Verify action plan objective': emptyProps(),
     'Confirm action plan objective adjustment': props<{ adjustmentRequest?: ObjectiveAdjustmentRequest }>(),
     'Delete action plan objective adjustment request': emptyProps(),
@@ -92,7 +106,7 @@ export const RetirementPlanningActions = createActionGroup({
 });
 
 export const ActionPlanValidationActions = createActionGroup({
-  source: 'Retirement planning - Action plan validation',
+  source: RetirementPlanningActionSource.ACTION_PLAN_VALIDATION,
   events: {
     'Update unallocable validation state': props<{ unallocableValid: boolean }>(),
     'Push future saving validation state': props<{ id: number; valid: boolean }>(),

@@ -1,0 +1,62 @@
+import { inject } from '@angular/core';
+import { Actions } from '@ngrx/effects';
+import { type Action, Store } from '@ngrx/store';
+import {
+  defaultIfEmpty,
+  defer,
+  map,
+  type MonoTypeOperatorFunction,
+  type Observable,
+  type OperatorFunction,
+  tap,
+} from 'rxjs';
+import { Requests } from '@core/api/requests';
+import { RetirementService } from '@core/api/services/retirement-service';
+import { UserProvider } from '@core/context/user-provider';
+import { EventBus } from '@core/events/event-bus';
+import type { WaitingTreatmentOptions } from '@core/events/ui-events';
+import { RetirementPlanningSelectors } from './retirement-planning-selectors';
+
+/** What every effect of the plan works with. */
+export function injectEffectTools() {
+  const bus = inject(EventBus);
+  const requests = inject(Requests);
+  const user = inject(UserProvider);
+
+  /** Before the outcome passes on: what follows it may open the overlay again. */
+  const closeOverlay = <T>(): MonoTypeOperatorFunction<T> => {
+    const fail = (): void => bus.publish('CLOSE_EVENT', { failed: true });
+    return tap({ next: () => bus.publish('CLOSE_EVENT'), error: fail, unsubscribe: fail });
+  };
+
+  return {
+    actions$: inject(Actions),
+    api: inject(RetirementService),
+    bus,
+    requests,
+    state: inject(Store).selectSignal(RetirementPlanningSelectors.selectState),
+    closeOverlay,
+    /** Whatever `send` throws is a failure of the request, and not the end of the effect. */
+    request: <T>(send: (employeeId: string) => Observable<T>): Observable<T> =>
+      defer(() => send(user.requireEmployeeId())),
+    underOverlay:
+      <T>(options?: WaitingTreatmentOptions): MonoTypeOperatorFunction<T> =>
+      (request) =>
+        defer(() => {
+          bus.publish('OPEN_EVENT', options);
+          return request.pipe(closeOverlay());
+        }),
+    /** A failure shows the try-later notice and becomes this action. */
+    noticeFailure:
+      (failure: Action): OperatorFunction<Action, Action> =>
+      (request) =>
+        request.pipe(requests.reportFailure('notice'), defaultIfEmpty(failure)),
+  };
+}
+
+/** Fails on an absent value, as for an answer that does not hold what was asked for. */
+export const required = <T>(what: string): OperatorFunction<T, NonNullable<T>> =>
+  map((value) => {
+    if (value === null || value === undefined) throw new Error(`Missing ${what}`);
+    return value;
+  });

@@ -1,0 +1,44 @@
+import type { Routes } from '@angular/router';
+import { RetirementPlanningTraces as Traces } from '@core/analytics/catalogue/retirement-planning-traces';
+import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
+import { page } from '@core/navigation/page-route';
+import { RetirementPlanningRoute as Route } from '@core/navigation/routes/retirement-planning-route';
+import { RetirementRoute } from '@core/navigation/routes/retirement-route';
+
+const comingPage = () => import('@widgets/coming/coming-page').then((m) => m.ComingPage);
+const TRACKING_TITLE = 'page.retirement.planning.tracking.breadcrumb';
+
+export const actionPlanRoutes: Routes = [
+  page(Route.OBJECTIVE_FULL, comingPage, {
+    title: 'page.retirement.planning.action-plan.title',
+    trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_OBJECTIF_PAGE_LOAD,
+    log: Log.SC_EP_OP_RT_EPARG_OBJ,
+  }),
+  page(Route.ACTION_PLAN_INVEST_SAVINGS_FULL, comingPage, {
+    title: 'page.retirement.planning.action-plan.simulation.title',
+    blockingMessages: 'EP_RT_EPARGNER',
+    trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_INVEST_SAVINGS_PAGE_LOAD,
+    log: Log.SC_EP_OP_RT_EPARG_PA,
+  }),
+  page(Route.ACTION_PLAN_FUTURE_PAYMENTS_FULL, comingPage, {
+    title: 'page.retirement.planning.action-plan.simulation.title',
+    trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_FUTURE_PAYMENTS_PAGE_LOAD,
+    log: Log.SC_EP_OP_RT_EPARG_PA,
+  }),
+  page(Route.ACTION_PLAN_ADD_INVESTMENT_FULL, comingPage, { ownHeader: true }),
+  page(Route.ACTION_PLAN_SYNTHESIS_FULL, comingPage, {
+    title: 'page.retirement.planning.action-plan.stepper.synthesis',
+    trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_SYNTHESE_PAGE_LOAD,
+    log: Log.SC_EP_OP_RT_EPARG_PA_SYNT,
+  }),
+  page(Route.END_FULL, comingPage),
+  page(Route.TRACKING_FULL, comingPage, {
+    title: TRACKING_TITLE,
+    back: RetirementRoute.ROOT,
+    blockingMessages: 'EP_RT_EPARGNER',
+    trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_MONITORING_PAGE_LOAD,
+  }),
+  page(Route.TRACKING_ACTIONS_FULL, comingPage, { title: TRACKING_TITLE }),
+  page(Route.TRACKING_PROJECT_FULL, comingPage, { title: TRACKING_TITLE }),
+  page(Route.TRACKING_SITUATION_FULL, comingPage, { title: TRACKING_TITLE }),
+];

@@ -1,0 +1,32 @@
+import { inject } from '@angular/core';
+import { type CanActivateFn, Router } from '@angular/router';
+import { defaultIfEmpty, map, tap } from 'rxjs';
+import { EventBus } from '@core/events/event-bus';
+import { RetirementPlanningRoute } from '@core/navigation/routes/retirement-planning-route';
+import { RetirementPlanningFacade } from '../data/retirement-planning-facade';
+import type { RetirementProjectVM } from '../models/retirement-plan';
+
+const pageOf = ({ actionPlan }: RetirementProjectVM): string => {
+  if (!actionPlan) return RetirementPlanningRoute.SIMULATION_SYNTHESIS_FULL;
+  return actionPlan.status === 'VALIDATED'
+    ? RetirementPlanningRoute.TRACKING_FULL
+    : RetirementPlanningRoute.ACTION_PLAN_INVEST_SAVINGS_FULL;
+};
+
+/**
+ * Sends the saver to where their project stands. Only one who surely has none gets the introduction: a new estimate
+ * would be saved over a project that merely failed to load.
+ */
+export const redirectToProject: CanActivateFn = () => {
+  const bus = inject(EventBus);
+  const router = inject(Router);
+  return inject(RetirementPlanningFacade)
+    .loadCurrentProject()
+    .pipe(
+      map((project) => (project ? router.parseUrl(`/${pageOf(project)}`) : true)),
+      defaultIfEmpty(false),
+      tap((answer) => {
+        if (!answer) bus.publish('ERROR_DATA_UNAVAILABLE_EVENT', { navigateBack: false });
+      }),
+    );
+};

@@ -1,0 +1,53 @@
+import type { Routes } from '@angular/router';
+import { RetirementPlanningTraces as Traces } from '@core/analytics/catalogue/retirement-planning-traces';
+import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
+import { BlockingMessagesCanActivate } from '@core/navigation/blocking-messages-guard';
+import { page } from '@core/navigation/page-route';
+import { requireRight } from '@core/navigation/require-right';
+import { RetirementPlanningRoute as Route } from '@core/navigation/routes/retirement-planning-route';
+import { redirectToProject } from './project-redirect';
+
+const comingPage = () => import('@widgets/coming/coming-page').then((m) => m.ComingPage);
+const TITLE = 'page.retirement.planning.title';
+
+export const simulationRoutes: Routes = [
+  // The right is checked before the blocking messages here.
+  page(Route.INTRO_FULL, comingPage, {
+    title: TITLE,
+    guards: [requireRight('EP_RT_EPARGNER'), BlockingMessagesCanActivate, redirectToProject],
+    data: { blockingMessagesFeatureCode: 'EP_RT_EPARGNER' },
+    trace: Traces.RETIREMENT_SAVING_MY_RETIREMENT_PAGE_LOAD,
+  }),
+  page(Route.HOME_FULL, comingPage, {
+    title: TITLE,
+    trace: Traces.RETIREMENT_PLANNING_CHOICE_SIMULATION_PAGE_LOAD,
+    log: Log.SC_EP_OP_RT_EPARGNER,
+  }),
+  page(Route.FORM_FULL, comingPage, {
+    title: TITLE,
+    trace: Traces.RETIREMENT_PLANNING_SIMULATION_PAGE_LOAD,
+    log: Log.SC_EP_OP_RT_EPARG_DONN_PERSO,
+  }),
+  page(Route.UPLOAD_CAREER_STATEMENT_FULL, comingPage, {
+    title: TITLE,
+    trace: Traces.RETIREMENT_PLANNING_CAREER_STATEMENT_PAGE_LOAD,
+    log: Log.SC_EP_OP_RT_EPARG_RIS,
+  }),
+  page(Route.CAREER_HISTORY_FULL, comingPage, {
+    title: TITLE,
+    trace: Traces.RETIREMENT_PLANNING_CAREER_HISTORY_PAGE_LOAD,
+  }),
+  page(Route.CAREER_HISTORY_DETAIL_FULL, comingPage, { title: TITLE }),
+  page(Route.ESTIMATION_FULL, comingPage, {
+    title: TITLE,
+    trace: Traces.RETIREMENT_PLANNING_ESTIMATION_PAGE_LOAD,
+    log: Log.SC_EP_OP_RT_EPARG_SIMU,
+  }),
+  page(Route.SIMULATION_SYNTHESIS_FULL, comingPage, {
+    title: TITLE,
+    close: true,
+    blockingMessages: 'EP_RT_EPARGNER',
+    trace: Traces.RETIREMENT_PLANNING_SYNTHESE_PAGE_LOAD,
+    log: Log.SC_EP_OP_RT_EPARG_SIMU_SYNT,
+  }),
+];

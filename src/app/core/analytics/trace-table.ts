@@ -45,6 +45,12 @@ export function page<C extends string>(
   }));
 }
 
+/** For the tables whose entries name the application themselves. */
+export const inApplication = (data: AnalyticsData): AnalyticsData => ({
+  ...data,
+  page: { ...data.page, applicationName: 'vizavu dedovevav' },
+});
+
 /** The pages of one table; each entry is stamped with its code. */
 export function traceTable<C extends string>(
   ...pages: readonly Partial<Record<C, AnalyticsData>>[]

@@ -206,6 +206,7 @@ export interface TransferIssuingOption {
 }
 
 export interface TransferReceivingOption extends TransferShare {
+  amount?: Amount & { numberDecimalToDisplay?: number };
   label: string;
   type?: InvestmentOptionType;
   fundId?: number;

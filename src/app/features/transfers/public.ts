@@ -1,1 +1,2 @@
 export { TransferableProductsFeatureCodes } from './models/feature-codes';
+export { TransferableProductsFacade } from './transfer/data/transferable-products-facade';

@@ -1,8 +1,8 @@
 import type { ProviderToken } from '@angular/core';
 import { mapValues } from 'es-toolkit/object';
 import { ValueOf, valueSet } from '../../models/value-set';
-import type { AnalyticsData, AnalyticsDataProvider } from '../trace';
-import { at, click, page, traceTable, view } from '../trace-table';
+import type { AnalyticsDataProvider } from '../trace';
+import { at, click, inApplication, page, traceTable, view } from '../trace-table';
 
 export const ShareholdingTraceCode = valueSet(
   'SHAREHOLDING_OPERATION_DASHBOARD_CARD_CLICK',
@@ -16,11 +16,6 @@ export const ShareholdingTraceCode = valueSet(
   'SHAREHOLDING_OPERATION_BO_ENDING_SUBSCRIPTION_CLICK',
 );
 export type ShareholdingTraceCode = ValueOf<typeof ShareholdingTraceCode>;
-
-const inApplication = (data: AnalyticsData): AnalyticsData => ({
-  ...data,
-  page: { ...data.page, applicationName: 'vizavu dedovevav' },
-});
 
 /** The entry of the reply's ending depends on a store: see `createBoEndingSubscriptionData`. */
 export const ShareholdingAnalyticsTable = traceTable(

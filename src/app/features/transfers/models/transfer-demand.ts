@@ -39,6 +39,11 @@ export interface InvestmentChangeDemandVM {
 export const TimelineEventStatus = valueSet('ESTIMATED', 'EXECUTED');
 export type TimelineEventStatus = ValueOf<typeof TimelineEventStatus>;
 
+export const TimelineEventStatusOrder: Readonly<Record<TimelineEventStatus, number>> = {
+  ESTIMATED: 0,
+  EXECUTED: 1,
+};
+
 export interface TransferTimelineEvent {
   date?: Dayjs;
   status: TimelineEventStatus;

@@ -37,7 +37,7 @@ export interface IssuingInvestmentOptionVM extends FundFigures {
   productTitle: string;
   /** In years. */
   blockingPeriod?: number;
-  lastValue?: { amount: number; date: Dayjs } | null;
+  lastValue?: { amount: number; date?: Dayjs } | null;
   subscribed?: boolean;
   retirementDate?: string;
   levelOfRisk?: number;
@@ -54,7 +54,7 @@ export interface IssuingInvestmentOptionVM extends FundFigures {
   /** The price of a unit below which nothing is sold. */
   triggerFloorValue?: number;
   forbiddenFloorValue?: boolean;
-  underlyingShare?: { type: string; amount: number; date: Dayjs } | null;
+  underlyingShare?: { type: string; amount: number; date?: Dayjs } | null;
   lowerWarningAmount?: number;
   upperWarningAmount?: number;
 }
@@ -158,6 +158,16 @@ export const TransferCompartmentType = valueSet(
   'UNKNOWN',
 );
 export type TransferCompartmentType = ValueOf<typeof TransferCompartmentType>;
+
+/** The compartments of a plan at a partner insurer. */
+export const TransferableCompartmentType = valueSet(
+  'EMPLOYEE_SAVINGS',
+  'ALLOWABLE_PAYMENTS',
+  'PER_INVESTMENTS',
+  'COMPULSORY_CONTRIBUTIONS',
+  'UNKNOWN',
+);
+export type TransferableCompartmentType = ValueOf<typeof TransferableCompartmentType>;
 
 /** A plan that savings can leave. */
 export interface TransferableProductVM {

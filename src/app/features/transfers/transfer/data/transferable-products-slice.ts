@@ -1,13 +1,13 @@
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
 import { StoreFeatureKey } from '@core/store/store-feature-key';
 import type { TimelineRafter } from '@widgets/timeline/timeline-rafter';
-import type { InvestmentChangeDemandVM, TransferableProductsChoiceVM } from '../models/transfer-demand';
+import type { InvestmentChangeDemandVM, TransferableProductsChoiceVM } from '../../models/transfer-demand';
 import {
   IssuingOption,
   ReceivingProductVM,
   TransferableUnitVM,
   TransferOptions,
-} from '../models/transfer-options';
+} from '../../models/transfer-options';
 
 /** The transfer that the employee prepares, and those asked for before. */
 export interface TransferableProductsState {
@@ -49,13 +49,18 @@ export const TransferableProductsActions = createActionGroup({
     'Transferable Products Load': emptyProps(),
     'Transferable Products Load Fail': props<{ transferNotAvailable: boolean }>(),
     'Transferable Products Load Success': props<{ choice: TransferableProductsChoiceVM }>(),
-    'Transfers Load': emptyProps(),
-    'Transfers Load Success': props<{ transfers: InvestmentChangeDemandVM[] }>(),
+    'Transfers Load': props<{ silently: boolean }>(),
+    'Transfers Load Success': props<{ transfers: readonly InvestmentChangeDemandVM[] }>(),
     'Transfer Load': props<{ transferUrl: string }>(),
+    'Transfer Load Cancel': emptyProps(),
+    'Transfer Load Fail': emptyProps(),
     'Transfer save': emptyProps(),
-    'Transfer save success': props<{ transfer: InvestmentChangeDemandVM }>(),
+    /** Null: accepted, with an answer that could not be read. */
+    'Transfer save success': props<{ transfer: InvestmentChangeDemandVM | null }>(),
+    'Transfer save fail': emptyProps(),
     'Current transfer delete': emptyProps(),
     'Current transfer delete success': props<{ id: string }>(),
+    'Current transfer delete fail': emptyProps(),
     'Transfer event simulation creation': emptyProps(),
     'Receiving products reload': emptyProps(),
     'Receiving products reload success': props<{
@@ -63,6 +68,7 @@ export const TransferableProductsActions = createActionGroup({
       issuingOptions: readonly IssuingOption[];
       receivingProducts: readonly ReceivingProductVM[];
     }>(),
+    'Receiving products reload fail': emptyProps(),
     'Transfer event simulation creation success': props<Field<'timeline'>>(),
     'Transfer select': props<{ transfer: InvestmentChangeDemandVM }>(),
     'Transfer unselect': emptyProps(),
@@ -101,6 +107,9 @@ export const transferableProductsFeature = createFeature({
   reducer: createReducer(
     initialState,
 
+    on(TransferableProductsActions.transferableProductsLoad, (state) =>
+      state.choice?.transferFetchError ? { ...state, choice: null } : state,
+    ),
     on(TransferableProductsActions.transferableProductsLoadSuccess, (state, { choice }) => ({
       ...state,
       choice,
@@ -132,7 +141,7 @@ export const transferableProductsFeature = createFeature({
       ...NO_SELECTION,
       choice: null,
       createdTransfer: transfer,
-      transfers: [transfer, ...(state.transfers ?? [])],
+      transfers: transfer && [transfer, ...(state.transfers ?? [])],
     })),
     on(TransferableProductsActions.currentTransferDeleteSuccess, (state, { id }) => ({
       ...state,
@@ -204,6 +213,10 @@ export const transferableProductsFeature = createFeature({
     on(TransferableProductsActions.showDeletionAlertUpdate, (state, { showDeletionAlert }) => ({
       ...state,
       showDeletionAlert,
+    })),
+    on(TransferableProductsActions.transferEventSimulationCreation, (state) => ({
+      ...state,
+      timeline: null,
     })),
     on(
       TransferableProductsActions.transferEventSimulationCreationSuccess,

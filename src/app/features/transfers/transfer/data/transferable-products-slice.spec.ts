@@ -1,8 +1,12 @@
 import type { Action } from '@ngrx/store';
 import { DateHelper } from '@core/helpers/date-helper';
 import { ContextUnit } from '@core/models/context-unit';
-import type { InvestmentChangeDemandVM } from '../models/transfer-demand';
-import { IssuingInvestmentOptionVM, ReceivingProductVM, TransferOptions } from '../models/transfer-options';
+import type { InvestmentChangeDemandVM } from '../../models/transfer-demand';
+import {
+  IssuingInvestmentOptionVM,
+  ReceivingProductVM,
+  TransferOptions,
+} from '../../models/transfer-options';
 import {
   TransferableProductsActions as Actions,
   transferableProductsFeature,

@@ -1,0 +1,146 @@
+import { inject, Injectable } from '@angular/core';
+import type { ReceivingOption, ReceivingProduct, TransferableProduct } from '@core/models/transfer';
+import { InvestmentOptionType } from '@core/models/transfer-values';
+import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
+import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
+import { listOf } from '../../builders/list-of';
+import { TransferableOptionFactory } from '../../builders/transferable-option-factory';
+import type { TransferableProductsChoiceVM } from '../../models/transfer-demand';
+import {
+  type IssuingOption,
+  type ReceivingProductVM,
+  TransferableProductKind,
+  type TransferableProductVM,
+  TransferOptions,
+} from '../../models/transfer-options';
+import { OptionsByDetailsFactory } from './options-by-details-factory';
+
+const { FUND, DIRECTED_SCHEME } = InvestmentOptionType;
+
+const titleOf = (product: TransferableProduct | ReceivingProduct): string =>
+  ProductLabelHelper.formatProductTitle(
+    product.productCode,
+    product.displayableCode,
+    product.displayableLabel,
+  );
+
+/** What the employee may transfer, and where to. */
+@Injectable({ providedIn: 'root' })
+export class TransferableProductsChoiceFactory {
+  private readonly details = inject(OptionsByDetailsFactory);
+  private readonly options = inject(TransferableOptionFactory);
+
+  buildProductsChoice(
+    records: readonly TransferableProduct[] | null | undefined,
+    disvestmentType?: string,
+  ): TransferableProductsChoiceVM {
+    if (!records?.length) return { products: [], transferNotAvailable: true, transferFetchError: false };
+    const products = records
+      .filter(
+        (record) =>
+          record.type === TransferableProductKind.EXTERNAL || record.issuingInvestmentOptions?.length,
+      )
+      .map((record) => this.buildProduct(record));
+    return { products, disvestmentType, transferNotAvailable: false, transferFetchError: false };
+  }
+
+  /** A transfer leaves exactly one option. */
+  buildReceivingProductList(selection: readonly IssuingOption[]): ReceivingProductVM[] {
+    return (selection.length === 1 ? selection[0]?.receivingProducts : undefined) ?? [];
+  }
+
+  /** The same options, or the same parts of them, in a choice that was loaded again. */
+  findSelection(
+    { products }: TransferableProductsChoiceVM,
+    selection: readonly IssuingOption[],
+  ): IssuingOption[] {
+    return products
+      .flatMap(({ options = [], optionsByDetails = [] }) => [
+        ...options,
+        ...optionsByDetails.flatMap((group): IssuingOption[] => group.options),
+      ])
+      .filter(
+        ({ productId, selectionId, isTransferable }) =>
+          isTransferable &&
+          selection.some((one) => one.productId === productId && one.selectionId === selectionId),
+      );
+  }
+
+  buildReceivingProduct(record: ReceivingProduct): ReceivingProductVM {
+    const options = listOf(record.receivingInvestmentOptions);
+    return TransferOptions.receivingProduct({
+      ...this.buildDirectedSchemeInterrogationProduct(options),
+      id: record.id,
+      code: record.productCode,
+      label: record.displayableLabel,
+      title: titleOf(record),
+      displayableCode: record.displayableCode,
+      blockingPeriodRetirement: record.blockingPeriod?.retirement,
+      blockingPeriodYears: record.blockingPeriod?.years,
+      options: options
+        .map((option) => this.options.buildReceivingInvestmentOption(option))
+        .filter(
+          ({ type, directedSchemeHide }) =>
+            type === FUND || (type === DIRECTED_SCHEME && !directedSchemeHide),
+        ),
+    });
+  }
+
+  private buildProduct(record: TransferableProduct): TransferableProductVM {
+    const { id, type, productCode, displayableCode, hasInvestmentOnOldVersion, partnerContractId } = record;
+    const records = listOf(record.issuingInvestmentOptions);
+    const options = records.map((option) => ({
+      ...this.options.buildIssuingInvestmentOption(record, option),
+      receivingProducts: listOf(option.receivingProducts).map((product) =>
+        this.buildReceivingProduct(product),
+      ),
+    }));
+    return TransferOptions.transferableProduct({
+      id,
+      type,
+      productCode,
+      displayableCode,
+      hasInvestmentOnOldVersion,
+      partnerContractId,
+      title: titleOf(record),
+      blockingPeriod: record.blockingPeriod?.years,
+      blockingPeriodRetirement: record.blockingPeriod?.retirement,
+      accountManagerCompanyCode: record.accountManagerCompany?.code,
+      accountManagerCompanyLabel: record.accountManagerCompany?.label || null,
+      compartments: record.compartments,
+      options,
+      optionsByDetails: this.details.buildOptionsByDetailsVm(
+        { id, hasInvestmentOnOldVersion, options },
+        records,
+      ),
+    });
+  }
+
+  private buildDirectedSchemeInterrogationProduct(options: readonly ReceivingOption[]) {
+    const scheme = options.find(({ type }) => type === DIRECTED_SCHEME);
+    if (!scheme) return undefined;
+    const directedSchemeOnly = this.isDirectedSchemeInterrogationProductOnly(options, scheme);
+    return {
+      isInsurance: false,
+      insuranceDisplay: false,
+      directedSchemeId: scheme.directedSchemeId,
+      directedSchemeOnly,
+      retirementDate: scheme.subscribed ? scheme.retirementDate : undefined,
+      retirementDateLabel: DirectedSchemeHelper.getRetirementDateLabelKey(scheme.horizonType),
+      disabled:
+        directedSchemeOnly || (holdsOnlySchemes(options) && options.some(({ subscribed }) => !subscribed)),
+    };
+  }
+
+  private isDirectedSchemeInterrogationProductOnly(
+    options: readonly ReceivingOption[],
+    { subscribed, subtype, managementType }: ReceivingOption,
+  ): boolean {
+    if (subscribed) return false;
+    if (subtype === 'GRID') return managementType !== 'EXCLUSIVE';
+    return subtype === 'GENERATIONAL_FUND' && holdsOnlySchemes(options);
+  }
+}
+
+const holdsOnlySchemes = (options: readonly ReceivingOption[]): boolean =>
+  options.every(({ type }) => type === DIRECTED_SCHEME);

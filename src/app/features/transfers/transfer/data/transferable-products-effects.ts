@@ -1,0 +1,126 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject } from '@angular/core';
+import { ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { catchError, EMPTY, filter, map, of, switchMap, takeUntil } from 'rxjs';
+import { ApiErrorHelper } from '@core/helpers/api-error-helper';
+import { TransferTimelineFactory } from '../../builders/transfer-timeline-factory';
+import { TransferableProductsChoiceFactory } from '../builders/transferable-products-choice-factory';
+import { transferEffect, type TransferEffectTools } from './transfer-effect';
+import { TransferableProductsSelectors } from './transferable-products-selectors';
+import { TransferableProductsActions as Do } from './transferable-products-slice';
+
+const isNotAvailable = (failure: unknown): boolean =>
+  failure instanceof HttpErrorResponse &&
+  failure.status === 403 &&
+  ApiErrorHelper.getFirstErrorCode(failure) === 'TRANSFER_NOT_AVAILABLE';
+
+const fetchChoice = (
+  { api, requests, employeeId }: TransferEffectTools,
+  choices: TransferableProductsChoiceFactory,
+) =>
+  api.getTransferableProducts(employeeId(), 'BOTH').pipe(
+    map(({ items, additionalInformation }) =>
+      choices.buildProductsChoice(items, additionalInformation?.disvestmentType),
+    ),
+    requests.pending(),
+  );
+
+const loadTransferableProducts$ = transferEffect((tools) => {
+  const choices = inject(TransferableProductsChoiceFactory);
+  return tools.actions.pipe(
+    ofType(Do.transferableProductsLoad),
+    switchMap(() => {
+      const held = tools.state().choice;
+      return (held ? of(held) : fetchChoice(tools, choices)).pipe(
+        map((choice) => Do.transferableProductsLoadSuccess({ choice })),
+        catchError((failure) =>
+          of(Do.transferableProductsLoadFail({ transferNotAvailable: isNotAvailable(failure) })),
+        ),
+      );
+    }),
+  );
+});
+
+const reloadReceivingProducts$ = transferEffect((tools) => {
+  const choices = inject(TransferableProductsChoiceFactory);
+  return tools.actions.pipe(
+    ofType(Do.receivingProductsReload),
+    switchMap(() =>
+      fetchChoice(tools, choices).pipe(
+        map((choice) => {
+          // Read at the answer: the employee may have gone back and chosen another option meanwhile.
+          const { selectedIssuingOptions, selectedTransfer } = tools.state();
+          if (selectedTransfer) return Do.transferableProductsLoadSuccess({ choice });
+          const issuingOptions = choices.findSelection(choice, selectedIssuingOptions);
+          const receivingProducts = choices.buildReceivingProductList(issuingOptions);
+          return Do.receivingProductsReloadSuccess({ choice, issuingOptions, receivingProducts });
+        }),
+        catchError(() => of(Do.receivingProductsReloadFail())),
+      ),
+    ),
+  );
+});
+
+const createTransferEventSimulation$ = transferEffect(({ actions, api, state, employeeId }) => {
+  const timelines = inject(TransferTimelineFactory);
+  return actions.pipe(
+    ofType(Do.transferEventSimulationCreation),
+    switchMap(() => {
+      const { selectedIssuingOptions, selectedReceivingProducts } = state();
+      const [option] = selectedIssuingOptions;
+      const body = timelines.buildPostTransferEventSimulation(
+        selectedIssuingOptions,
+        selectedReceivingProducts,
+      );
+      if (!option || !body) return EMPTY;
+      return api.postTransferEventSimulation(employeeId(), body).pipe(
+        map((answer) =>
+          timelines.buildTimelineRafters(timelines.buildTimelineFromEventSimulation(option, answer)),
+        ),
+        catchError(() => EMPTY),
+        takeUntil(actions.pipe(ofType(Do.transferSelect, Do.transferUnselect))),
+      );
+    }),
+    map((timeline) => Do.transferEventSimulationCreationSuccess({ timeline })),
+  );
+});
+
+const selectTransfer$ = transferEffect(({ actions }) => {
+  const timelines = inject(TransferTimelineFactory);
+  return actions.pipe(
+    ofType(Do.transferSelect),
+    map(({ transfer }) => Do.timelineUpdate({ timeline: timelines.buildTimelineRafters(transfer.timeline) })),
+  );
+});
+
+const updateReceivingProducts$ = transferEffect(({ actions, state }) => {
+  const choices = inject(TransferableProductsChoiceFactory);
+  return actions.pipe(
+    ofType(Do.receivingProductsUpdate),
+    map(() => state().selectedIssuingOptions),
+    filter((options) => options.length > 0),
+    map((options) =>
+      Do.receivingProductsUpdateSuccess({ receivingProducts: choices.buildReceivingProductList(options) }),
+    ),
+  );
+});
+
+const updateSelectedProductAmounts$ = transferEffect(({ actions }) => {
+  const product = inject<Store>(Store).selectSignal(TransferableProductsSelectors.selectedProduct);
+  return actions.pipe(
+    ofType(Do.selectedProductAmountsUpdate),
+    filter(() => !!product()),
+    map(({ values }) => Do.productAmountsUpdate({ product: product(), values })),
+  );
+});
+
+/** The demand under way: what can be chosen, and what follows from each choice. */
+export const TransferableProductsEffects = {
+  loadTransferableProducts$,
+  reloadReceivingProducts$,
+  createTransferEventSimulation$,
+  selectTransfer$,
+  updateReceivingProducts$,
+  updateSelectedProductAmounts$,
+};

@@ -1,0 +1,90 @@
+import { inject } from '@angular/core';
+import { type CanActivateFn, Router, type Routes } from '@angular/router';
+import { map } from 'rxjs';
+import { TransferableProductsTraces as Traces } from '@core/analytics/catalogue/transferable-products-traces';
+import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
+import { page, type PageOptions } from '@core/navigation/page-route';
+import { OperationsRoute } from '@core/navigation/routes/operations-route';
+import { TransferableProductsRoute as Route } from '@core/navigation/routes/transferable-products-route';
+import { TransferableProductsFeatureCodes } from '../models/feature-codes';
+import { TransferableProductsFacade } from './data/transferable-products-facade';
+import { TransferableProductsStep as Step } from './models/transferable-products-step';
+
+const comingPage = () => import('@widgets/coming/coming-page').then((m) => m.ComingPage);
+
+/** The steps after the choice have nothing to show without one. */
+const requireSelection: CanActivateFn = () => {
+  const home = inject(Router).parseUrl(Route.HOME_FULL);
+  return inject(TransferableProductsFacade).selectedIssuingOptions$.pipe(
+    map((options) => options.length > 0 || home),
+  );
+};
+
+const DIRECTED_SCHEME: PageOptions = {
+  title: 'component.directed-scheme.title',
+  rights: ['EP_OP_GDS'],
+  log: Log.EP_OP_GDS,
+};
+
+export const transferRoutes: Routes = [
+  page(Route.HOME_FULL, comingPage, {
+    title: 'component.transferable-products.title',
+    back: OperationsRoute.ROOT,
+    blockingMessages: 'EC_EP_OP_DMDTRF_08',
+    rights: TransferableProductsFeatureCodes,
+    trace: Traces.TRANSFERABLE_PRODUCTS_HOME_LOAD,
+    log: Log.SC_EP_OP_TRANSFER,
+  }),
+  page(Route.ISSUING_PRODUCT_CHOICE_FULL, comingPage, {
+    title: Step.CHOICE,
+    back: Route.HOME_FULL,
+    blockingMessages: 'EC_EP_OP_DMDTRF_02',
+    trace: Traces.TRANSFERABLE_PRODUCTS_ISSUING_PRODUCT_LOAD,
+    log: Log.TRF_TRANSFERABLE_PRODUCT,
+  }),
+  page(`${Route.ISSUING_OPTION_CHOICE_FULL}/:product`, comingPage, {
+    ownHeader: true,
+    blockingMessages: 'EC_EP_OP_DMDTRF_02',
+    log: Log.TRF_TRANSFERABLE_OPTION,
+  }),
+  page(`${Route.ISSUING_DETAILS_OPTION_CHOICE_FULL}/:product/:options`, comingPage, {
+    ownHeader: true,
+    blockingMessages: 'EC_EP_OP_DMDTRF_02',
+    log: Log.TRF_TRANSFERABLE_DETAILED_OPTION,
+  }),
+
+  // From the floor value to the ending.
+  page(Route.FLOOR_VALUE_FULL, comingPage, {
+    title: 'component.transferable-products.floor-value.breadcrumb',
+    back: Route.ISSUING_PRODUCT_CHOICE_FULL,
+    guards: [requireSelection],
+    log: Log.TRF_FLOOR_VALUE,
+  }),
+  page(Route.FLOOR_VALUE_ABOUT_FULL, comingPage, { title: 'page.transaction.floor-value-about-title' }),
+  page(Route.RECEIVING_PRODUCT_CHOICE_FULL, comingPage, {
+    ownHeader: true,
+    guards: [requireSelection],
+    trace: Traces.TRANSFERABLE_PRODUCTS_PRODUCT_CHOICE_LOAD,
+    log: Log.TRF_RECEIVING_PRODUCT_CHOICE,
+  }),
+  page(Route.RECEIVING_OPTION_CHOICE_FULL, comingPage, {
+    title: Step.ALLOCATION,
+    back: Route.RECEIVING_PRODUCT_CHOICE_FULL,
+    guards: [requireSelection],
+    trace: Traces.TRANSFERABLE_PRODUCTS_FUND_CHOICE_LOAD,
+    log: Log.TRF_RECEIVING_OPTIONS,
+  }),
+  page(Route.DIRECTED_SCHEME_FULL, comingPage, DIRECTED_SCHEME),
+  // Opened by a link, outside any transfer.
+  page(Route.DIRECTED_SCHEME, comingPage, { ...DIRECTED_SCHEME, data: { standalone: true } }),
+  page(Route.SYNTHESIS_FULL, comingPage, {
+    title: Step.SYNTHESIS,
+    guards: [requireSelection],
+    trace: Traces.TRANSFERABLE_PRODUCTS_SYNTHESIS_LOAD,
+    log: Log.TRF_RECAP,
+  }),
+  page(Route.END_FULL, comingPage, {
+    trace: Traces.TRANSFERABLE_PRODUCTS_ENDING_LOAD,
+    log: Log.EP_OP_DMDTRF,
+  }),
+];

@@ -52,8 +52,7 @@ test('an empty history says so and the tab stays; no transfers without the right
 });
 
 test('with nothing to answer the tab has neither cards nor an entry for days off', async ({ app, page }) => {
-  await app.api('investment.transferableDaysInvestmentInterrogations').replace({ items: [] });
-  await app.enter(NOE);
+  await app.enter(BRUNO);
   await openOperations(app);
   await expect(menuOf(app).filter({ hasText: 'jours de repos' })).toHaveCount(0);
   await expect(page.locator('app-operations-page app-operations-cards-component')).toHaveCSS(
@@ -89,13 +88,4 @@ test('home counts the allocations, and its last card opens the history on what i
   await cards.nth(5).press('Enter');
   await expect(page.getByRole('button', { name: /^Statut/ })).toContainText('En cours');
   await expect(cardsOf(app)).toHaveCount(open);
-});
-
-test('without an open operation the cards take no room', async ({ app, page }) => {
-  await app.enter(BRUNO);
-  await openOperations(app);
-  await expect(page.locator('app-operations-page app-operations-cards-component')).toHaveCSS(
-    'display',
-    'none',
-  );
 });

@@ -94,6 +94,9 @@ export class App {
     const call = this.api('message.requests', 'GET');
     await expect.poll(() => call.requests.length).toBeGreaterThan(0);
     await (await call.requests.at(-1)?.response())?.finished();
+    // Its deferred cards fetch their script, then their icons.
+    await expect(this.page.locator('app-saving-origin-card mat-icon svg').first()).toBeAttached();
+    await expect(this.page.locator('.shimmer, mat-icon[data-mat-icon-type=svg]:empty')).toHaveCount(0);
   }
 
   async isAtHomeOf({ id }: Employee): Promise<void> {

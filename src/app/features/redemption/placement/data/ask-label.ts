@@ -1,0 +1,14 @@
+import { inject } from '@angular/core';
+import { isNil } from 'es-toolkit';
+import { RedemptionTexts } from '../../builders/redemption-texts';
+
+export const ASK_LABEL = 'component.redemption.common-place.i-ask';
+
+/** Words a placement's button, with the amount where there is one. */
+export function injectAskLabel(): (amount: number | null) => string {
+  const texts = inject(RedemptionTexts);
+  return (amount) =>
+    isNil(amount)
+      ? texts.get(ASK_LABEL)
+      : texts.get('component.redemption.common-place.i-ask-amount', { amount: texts.euros(amount) });
+}

@@ -124,9 +124,12 @@ export class RedemptionFundPlaceComponent {
     const form = this.form();
     if (form) this.facade.updateCompartmentOnSelectedRedeemableSaving(form.localCompartment());
     const plan = this.facade.getStateSnapshot().selectedRedeemableSaving;
-    if (plan?.requireOriginSelectionStep) return this.goToOriginPlace.emit();
-    if (plan) this.facade.updateRedeemableSaving(plan);
-    this.goToProductPlace.emit();
+    if (plan?.requireOriginSelectionStep) {
+      this.goToOriginPlace.emit();
+    } else {
+      if (plan) this.facade.updateRedeemableSaving(plan);
+      this.goToProductPlace.emit();
+    }
   }
 
   protected openBottomSheet(): void {

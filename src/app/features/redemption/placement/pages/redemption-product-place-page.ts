@@ -1,7 +1,5 @@
 import { Component, inject, viewChild } from '@angular/core';
-import { of } from 'rxjs';
 import { PageStack } from '@core/navigation/page-stack';
-import { onEachVisit } from '@core/page/on-each-visit';
 import { ButtonConfig } from '@design-system/buttons/button-config';
 import { PageLayout } from '@design-system/page/page-layout';
 import { showCourseHeader } from '../../routes/course-header';
@@ -36,9 +34,10 @@ export class RedemptionProductPlacePage {
 
   constructor() {
     showCourseHeader();
-    // Back from a plan far down the list, the reason for the disabled button would be out of sight.
-    onEachVisit(() => of(this.place().isRefused())).subscribe((isRefused) => {
-      if (isRefused) this.layout().scrollToTop();
-    });
+  }
+
+  /** Back from a plan far down the list, the reason for the disabled button would be out of sight. */
+  ionViewDidEnter(): void {
+    if (this.place().isRefused()) this.layout().scrollToTop();
   }
 }

@@ -33,7 +33,7 @@ export async function openBlockedChoice(app: App, contribution?: string): Promis
   await app.press('Continuer');
   await giveHomeDetails(app, contribution);
   await app.press('Poursuivre ma demande');
-  await expect(app.heading('Combien voulez-vous')).toBeVisible();
+  await expect(app.page).toHaveURL('/redemption/blocked/choice');
 }
 
 export const documentBlock = (app: App, caption: string): Locator =>

@@ -1,13 +1,136 @@
-import { test } from '../support';
-import { answerExclusion, choosePart, openRedemptionHome, startAvailable, submitRecap } from './road';
+import type { RedemptionDemandRequest } from '@core/models/redemption';
+import { confirmCode } from '../profile/identity-code';
+import { expect, INES, test } from '../support';
+import type { App } from '../support/app';
+import {
+  answerExclusion,
+  completeRecap,
+  openRedemption,
+  openRedemptionHome,
+  startAvailable,
+  submitRecap,
+} from './road';
 
-test('all available savings are withdrawn', async ({ app, page }) => {
+const ALL = 'Toute mon épargne disponible';
+const SUBMIT = 'Valider ma demande';
+
+const demandsOf = (app: App) => app.api('redemption.redemptionDemands', 'POST');
+const lastBody = (app: App) => demandsOf(app).requests.at(-1)?.postDataJSON() as RedemptionDemandRequest;
+
+test('all available savings leave, after an exclusion that is taken back', async ({ app, page }) => {
+  const taxNote = page.getByText('de versements déduits de vos impôts. Ceux que vous retirez');
   await app.enter();
   await openRedemptionHome(app);
+  await app.isReadable();
+  await startAvailable(app);
+  await answerExclusion(app, 'exclude');
+  await app.press(ALL);
+  await expect(page.getByRole('button', { name: SUBMIT })).toBeEnabled();
+  await expect(taxNote).toBeHidden();
+
+  await app.press('Fermer');
+  await app.press('Abandonner la demande');
+  await startAvailable(app);
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
+  await expect(page.getByRole('button', { name: ALL })).toBeHidden();
+  await answerExclusion(app, 'exclude');
+  await app.press(ALL);
+  await expect(app.heading('Vérifiez votre demande')).toBeVisible();
+  await page.goBack();
+  await answerExclusion(app, 'include');
+  await app.press(ALL);
+  await expect(taxNote).toBeVisible();
+  await expect(page.getByText('***7 843')).toBeVisible();
+  await expect(page.getByRole('button', { name: SUBMIT })).toBeDisabled();
+  await app.isReadable();
+
+  await submitRecap(app);
+  expect(lastBody(app)).toMatchObject({ type: 'AVAILABLE', inputMode: 'TOTAL' });
+  await page.goBack();
+  await expect(page).toHaveURL('/saving');
+  await openRedemption(app);
+  await expect(page.getByText('le retrait de toute votre épargne disponible')).toBeVisible();
+});
+
+test('missing bank details are given first; a refusal keeps the recap, a lost answer sends nothing twice', async ({
+  app,
+  page,
+}) => {
+  await app.tellKeeper('forget-bank-details');
+  await app.switchKeeper('imposesTransfer');
+  await app.enter();
+  const payout = page.waitForResponse(/paymentMethods/);
+  await openRedemptionHome(app);
+  await (await payout).finished();
+  await app.press(/^Mon épargne disponible/);
+  await app.press('Indiquer mon compte bancaire');
+  await page.getByTestId('iban').fill('FR7630006000011234567890189');
+  const newPayout = page.waitForResponse(/paymentMethods/);
+  await app.press('Recevoir mon code de sécurité');
+  await confirmCode(app);
+  await (await newPayout).finished();
   await startAvailable(app);
   await answerExclusion(app, 'include');
-  await choosePart(app);
+  await app.press(ALL);
+  await expect(page.getByText('***0 189')).toBeVisible();
+
+  await completeRecap(app);
+  await app.switchKeeper('refusesNextDemandREDEEMABLE_ASSETS_LIMIT');
+  await app.press(SUBMIT);
+  await expect(app.notice).toContainText('vous pouvez retirer au plus');
+  await app.notice.getByRole('button').click();
+
+  await page.route('**/redemptionDemands', async (route) => {
+    await route.fetch();
+    await route.fulfill({ status: 504 });
+  });
+  await app.press(SUBMIT);
+  await app.notice.getByRole('button').click();
+  await expect(page.getByText('le retrait de toute votre épargne disponible')).toBeVisible();
   await page.goBack();
-  await app.press('Toute mon épargne disponible');
-  await submitRecap(app);
+  await expect(page).toHaveURL('/operations');
+  expect(demandsOf(app).requests).toHaveLength(2);
+});
+
+test('once the keeper is chosen, no amount holds the insurer’s money', async ({ app, page }) => {
+  const keeper = page.locator('#go-to-kvo-manager-page-card-mobile');
+  const insurer = page.locator('#go-to-insurer-manager-page-card-mobile');
+  await app.enter(INES);
+  await openRedemption(app);
+  await page.getByText('Modifier ma demande').click();
+  await app.press(/^Mon épargne disponible/);
+  await expect(keeper).toHaveAttribute('aria-busy', 'false');
+  const atKeeper = (await keeper.locator('.amount').textContent()) ?? '';
+  await keeper.click();
+  await answerExclusion(app, 'include');
+  await expect(page.getByRole('button', { name: ALL })).toContainText(atKeeper);
+
+  await page.goBack();
+  await expect.poll(() => app.api('redemption.redeemableSavings').requests).toHaveLength(3);
+  await expect(insurer).toHaveAttribute('aria-busy', 'false');
+  await insurer.click();
+  await expect(page.locator('#brv-redemption-form-file-download-button')).toBeVisible();
+});
+
+test('a closed door says why and leads back', async ({ app, page }) => {
+  await app.enter();
+  for (const [code, reason] of [
+    ['RETRACTION', 'Vous avez annulé un versement'],
+    ['NO_ASSETS', 'Votre compte ne permet pas'],
+  ] as const) {
+    await app.switchKeeper(`refusesCurrentDemand${code}`);
+    await openRedemption(app);
+    await expect(app.notice).toContainText(reason);
+    await app.press('J’ai compris');
+    await expect(page).toHaveURL('/operations');
+    await app.switchKeeper(`refusesCurrentDemand${code}`, false);
+  }
+
+  // A load that fails after the move to the home page.
+  await app.api('transaction.paymentMethods').fail();
+  const payout = await app.api('transaction.paymentMethods').hold();
+  await openRedemptionHome(app);
+  payout.release();
+  await app.press('J’ai compris');
+  await expect(page).toHaveURL('/operations');
 });

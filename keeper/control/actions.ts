@@ -39,6 +39,17 @@ export const ACTIONS = {
         redemptions.decline('Votre situation n’ouvre pas ce cas.');
     },
   },
+  'forget-bank-details': {
+    label: 'Forget the bank details',
+    effect: 'No employee has a bank account any more, until they give one.',
+    done: 'The bank details are forgotten. Sign in again to be asked for them.',
+    apply: (world) => {
+      for (const account of accountsOf(world)) {
+        if (account.bankDetails) account.warnings.push({ reason: 'NO_BANK_DETAIL' });
+        account.bankDetails = undefined;
+      }
+    },
+  },
   'answer-request': {
     label: 'Answer the help requests',
     effect: 'Each employee’s newest open request gets an answer, and is unread.',

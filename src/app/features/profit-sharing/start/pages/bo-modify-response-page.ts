@@ -10,11 +10,11 @@ import { ValidateButtonComponent } from '@design-system/buttons/validate-button-
 import { LoadState } from '@design-system/feedback/load-state';
 import { PageLayout } from '@design-system/page/page-layout';
 import { ContributionStore } from '@features/content/public';
+import { injectProfileNotice } from '@features/profile/public';
 import { boAddress } from '../../builders/bo-address';
 import { boMessageCode } from '../../builders/bo-message-codes';
 import { BoPlaceUtils } from '../../builders/bo-place-utils';
 import { BoFacade } from '../../data/bo-facade';
-import { injectProfileNotice } from '../../data/bo-profile-change';
 import { BoState } from '../../models/bo-model';
 import { BoSynthesis } from '../../recap/components/bo-synthesis';
 import { BoAmountCard } from '../components/bo-amount-card';

@@ -6,8 +6,9 @@ import { Alerts } from '@design-system/alerts/alerts';
 import { PageLayout } from '@design-system/page/page-layout';
 import { PaymentMethodsFactory } from '@features/payouts/public';
 import { PaymentMethods } from '@features/payouts/public-ui/payment-methods';
+import { injectProfileNotice } from '@features/profile/public';
 import { BoFacade } from '../../data/bo-facade';
-import { injectProfileNotice, returnAfterProfileChange } from '../../data/bo-profile-change';
+import { returnAfterProfileChange } from '../../data/bo-profile-change';
 import { BoAmountCard } from '../components/bo-amount-card';
 
 const BO = 'component.transaction.bo';

@@ -98,8 +98,12 @@ export class RedemptionRecapComponent {
     returnHereAfterProfileUpdate();
   }
 
-  /** At each visit and after a change: the payout method and its fees depend on the amount. */
-  loadPaymentMethods(): void {
+  willEnter(): void {
+    this.loadPaymentMethods();
+  }
+
+  /** The payout method and its fees depend on the amount. */
+  protected loadPaymentMethods(): void {
     const amount = this.currentAmount();
     if (amount !== undefined) this.facade.loadPaymentMethods(amount);
   }

@@ -1,8 +1,8 @@
 import type { HttpErrorResponse } from '@angular/common/http';
-import { Component, inject, signal, viewChild } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { catchError, EMPTY, filter, type Observable, switchMap } from 'rxjs';
+import { catchError, EMPTY, filter, type Observable, of, switchMap } from 'rxjs';
 import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { TraceService } from '@core/analytics/trace-service';
@@ -14,11 +14,10 @@ import { PageStack } from '@core/navigation/page-stack';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
 import { createWrite } from '@core/page/create-write';
 import { onEachVisit } from '@core/page/on-each-visit';
-import type { Alert } from '@design-system/alerts/alert';
 import { Alerts } from '@design-system/alerts/alerts';
 import { ButtonConfig } from '@design-system/buttons/button-config';
 import { PageLayout } from '@design-system/page/page-layout';
-import { ProfileFacade } from '@features/profile/public';
+import { injectProfileNotice } from '@features/profile/public';
 import { RedemptionTexts } from '../../builders/redemption-texts';
 import { RedemptionFacade } from '../../data/redemption-facade';
 import { showCourseHeader } from '../../routes/course-header';
@@ -61,7 +60,7 @@ export class RedemptionRecapPage {
   private readonly demand = createWrite(() => this.postDemand());
 
   protected readonly recap = viewChild.required(RedemptionRecapComponent);
-  protected readonly alert = signal<Alert | null>(null);
+  protected readonly alert = injectProfileNotice();
   protected readonly submit = new ButtonConfig({
     label: `${TEXTS}.submit`,
     disabled: () => !this.recap().isValid() || !this.paymentMethods() || !!this.isPending(),
@@ -72,14 +71,7 @@ export class RedemptionRecapPage {
     const navigation = inject(NavigationService);
     showCourseHeader(() => ({ back: navigation.getPreviousRouteUrl(), exitEvent: REDEMPTION_CANCEL_DEMAND }));
 
-    const profile = inject(ProfileFacade);
-    onEachVisit(() => {
-      this.recap().loadPaymentMethods();
-      return profile.otpSuccessNotification$.pipe(filter(Boolean));
-    }).subscribe((alert) => {
-      this.alert.set(alert);
-      profile.setOtpSuccessNotification(null);
-    });
+    onEachVisit(() => of(null)).subscribe(() => this.recap().willEnter());
 
     // A demand on its way can no longer be given up.
     onEachVisit(() => this.bus.of(REDEMPTION_CANCEL_DEMAND))

@@ -1,0 +1,141 @@
+import { TestBed } from '@angular/core/testing';
+import { RedemptionStore } from '../data/redemption-store';
+import type { RedeemableSaving, RedeemableSavingCompartment } from '../models/redeemable-savings';
+import type { RedemptionState } from '../models/redemption-state';
+import { RedemptionMode } from '../models/redemption-values';
+import {
+  at,
+  caseOf,
+  DEDUCTIBLE,
+  EMPLOYEE_SAVINGS,
+  NON_DEDUCTIBLE,
+  setUpRedemption,
+} from '../testing/samples';
+import {
+  buildEmployeeSavingsProductList,
+  buildTaxationEntries,
+  findTaxedPayments,
+} from './builders/taxation';
+import { EntryDecision } from './data/entry-decision';
+import { buildRecapForm, type RecapNeeds } from './data/recap-form';
+
+const origin = (type: string, askedAmount?: number, taxation: object | null = {}) =>
+  ({
+    type,
+    taxation,
+    investmentOptions: [{ amountAllocation: true, askedAmount }],
+  }) as RedeemableSavingCompartment;
+const plan = (productCode: string, ...compartments: RedeemableSavingCompartment[]) =>
+  ({ productCode, compartments }) as RedeemableSaving;
+
+const PLANS = [
+  plan('PEE', origin('EMPTY', 10)),
+  plan(
+    'PER',
+    origin(NON_DEDUCTIBLE),
+    origin(DEDUCTIBLE, 40),
+    origin('MANDATORY_PAYMENTS'),
+    origin(EMPLOYEE_SAVINGS),
+  ),
+  plan('PEE', origin('EMPTY', 5)),
+  plan('PERCO', origin('EMPTY', 20, null)),
+];
+
+describe('the taxation of a demand', () => {
+  it.each([
+    [
+      false,
+      ['PEE EMPTY', `PER ${NON_DEDUCTIBLE}`, 'PER MANDATORY_PAYMENTS', `PER ${EMPLOYEE_SAVINGS}`],
+      '(PEE, PER)',
+    ],
+    [true, ['PEE EMPTY', `PER ${DEDUCTIBLE}`], '(PEE)'],
+  ])('names each product and kind once (detailed: %s)', (isDetailed, expected, products) => {
+    const entries = buildTaxationEntries(PLANS, isDetailed);
+    expect(entries.map(({ product, compartment }) => `${product} ${compartment.type}`)).toEqual(expected);
+    expect(buildEmployeeSavingsProductList(entries)).toBe(products);
+  });
+
+  const tree = (more = {}) => ({
+    redeemableSavingData: { hasIncomeTax: true, redeemableSavings: PLANS, ...more },
+  });
+  const holding = (deductibleVoluntaryPaymentsAmount: number) => ({
+    redeemableSavingsAmounts: { deductibleVoluntaryPaymentsAmount },
+  });
+
+  it.each<[string, string, object, object | undefined]>([
+    ['all of them', 'TOTAL', {}, { amount: 700 }],
+    ['none held', 'TOTAL', holding(0), undefined],
+    ['not taxed as income', 'TOTAL', tree({ hasIncomeTax: false }), undefined],
+    ['excluded', 'QUALIFIED', { excludeDeductibleVoluntaryPayments: true }, undefined],
+    ['those asked', 'QUALIFIED', {}, { amount: 40 }],
+    ['none asked', 'QUALIFIED', tree({ redeemableSavings: [at(PLANS)] }), undefined],
+    ['an unknown part', 'PARTIAL', { redemptionMode: RedemptionMode.SIMPLIFIED }, {}],
+    ['never', 'TOTAL_LOCKED', {}, undefined],
+  ])('warns of deductible payments: %s (%s)', (_, redemptionInputMode, more, expected) => {
+    const state = { ...tree(), ...holding(700), redemptionInputMode, ...more } as RedemptionState;
+    expect(findTaxedPayments(state)).toEqual(expected);
+  });
+});
+
+describe('the confirmations of the recap', () => {
+  beforeEach(() => setUpRedemption());
+
+  function toTick(needs: Partial<RecapNeeds>): string[] {
+    const { controls } = buildRecapForm({
+      isLockedCourse: false,
+      isTaxConfirmationRequired: false,
+      ...needs,
+    });
+    return Object.entries(controls).flatMap(([name, { invalid }]) => (invalid ? name : []));
+  }
+
+  function caseWith(...groups: { isValidatable: boolean; validationInError?: boolean }[]) {
+    const documents = groups.map(({ isValidatable, validationInError }, id) => ({
+      id,
+      label: '',
+      documents: [],
+      validationInError,
+      selectedDocument: { id, label: '', uploadUrl: '', isAutomaticallyValidatable: isValidatable },
+    }));
+    return { ...caseOf(), documents };
+  }
+
+  it('follow the course, the tax note and the exceptional measure', () => {
+    expect(toTick({})).toEqual([]);
+    expect(toTick({ isTaxConfirmationRequired: true })).toEqual(['deductibleVoluntaryPaymentsTax']);
+    expect(toTick({ isLockedCourse: true, earlyRelease: caseOf({ id: 1201 }) })).toEqual([
+      'uniqueInvestmentRule',
+      'exceptionalMeasure',
+    ]);
+  });
+
+  it.each([
+    [[{ isValidatable: true }, { isValidatable: true }], ['automatedValidation']],
+    [[{ isValidatable: true }, { isValidatable: false }], []],
+    [[{ isValidatable: true, validationInError: true }], []],
+    [[], []],
+  ])('cover documents only when all were validated automatically: %j', (groups, expected) => {
+    expect(toTick({ earlyRelease: caseWith(...groups) })).toEqual(expected);
+  });
+});
+
+describe('EntryDecision', () => {
+  beforeEach(() => setUpRedemption());
+
+  const TO_COMPLETE = { hasInProgressDemand: true, inProgressDemandToBeCompleted: true };
+
+  it.each<[string, Partial<RedemptionState>[], string[]]>([
+    ['no demand', [{ hasInProgressDemand: false }], ['redemption']],
+    ['a demand, deleted later', [{ hasInProgressDemand: true }, { hasInProgressDemand: false }], []],
+    ['a demand to complete', [TO_COMPLETE], ['redemption/complete-demand/info']],
+    ['a failure, then no demand', [{ pageUnavailable: true }, { hasInProgressDemand: false }], ['refusal']],
+    ['two refusals', [{ retraction: {} }, { blockingJaliosMessage: { content: 'Closed' } }], ['refusal']],
+  ])('%s', (_, changes, expected) => {
+    const { refusal$, nextPage$ } = TestBed.inject(EntryDecision);
+    const seen: string[] = [];
+    refusal$.subscribe(() => seen.push('refusal'));
+    nextPage$.subscribe((address) => seen.push(address));
+    for (const change of changes) TestBed.inject(RedemptionStore).patchState(change);
+    expect(seen).toEqual(expected);
+  });
+});

@@ -15,7 +15,7 @@ const TEXTS = 'component.redemption.ending';
     <app-page-ending title="${TEXTS}.success" (exitAction)="goToOperations.emit()">
       @if (mail) {
         <p
-          class="mb-6 rounded-lg bg-white/10 px-4 py-3 wrap-anywhere [&_strong]:block"
+          class="mt-4 mb-6 rounded-lg bg-white/10 px-4 py-3 wrap-anywhere [&_strong]:block"
           [appExternalLinks]="'${TEXTS}.mail-info' | translate: ({ mail } | escapeHtml)"
         ></p>
       }

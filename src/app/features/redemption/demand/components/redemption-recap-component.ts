@@ -118,7 +118,7 @@ export class RedemptionRecapComponent {
     return taxed.amount === undefined
       ? this.texts.get(`${TEXTS}.important-note-about-tax-without-amount`)
       : this.texts.get(`${TEXTS}.important-note-about-tax-with-amount`, {
-          amount: this.texts.euros(taxed.amount),
+          amount: this.texts.euros(taxed.amount).replaceAll(' ', '\u00a0'),
         });
   }
 }

@@ -1,6 +1,6 @@
 import { attach, tick } from '../controls/steps';
 import { acceptConditions, chooseMode as chooseScheme, typeRetirementDate } from '../funds/scheme-screen';
-import { CAMILLE, expect, INES, test } from '../support';
+import { expect, INES, test } from '../support';
 import {
   amountField,
   confirmAmounts,
@@ -75,17 +75,7 @@ test('with the card right alone, a total above its maximum says why and leads no
   app,
   page,
 }) => {
-  const account = { ...CAMILLE, id: '2210-0031-07' };
-  await page.route(/oauth\/authorize/, (route) => {
-    const url = new URL(route.request().url());
-    url.searchParams.set('additionalData', 'selectAccount=true');
-    return route.continue({ url: url.href });
-  });
-  await app.isKnownTo(account.id);
-  await app.open('sensor=none');
-  await app.signIn(account.name);
-  await app.identity.getByRole('button', { name: account.id }).click();
-  await app.isAtHomeOf(account);
+  await app.enterSecondAccount();
   await openPayments(app);
   await startOneTime(app);
   await placeAmounts(app, /long terme/, { [FUND.shares]: '5000,01' });

@@ -76,6 +76,22 @@ export class App {
       await this.isAnswered('transaction.shareholdingContribution');
   }
 
+  /** Brings Camille to the home page of her second account. */
+  async enterSecondAccount(): Promise<void> {
+    const account = { ...CAMILLE, id: '2210-0031-07' };
+    // Asks the identity service for the choice of account at the first sign-in.
+    await this.page.route(/oauth\/authorize/, (route) => {
+      const url = new URL(route.request().url());
+      url.searchParams.set('additionalData', 'selectAccount=true');
+      return route.continue({ url: url.href });
+    });
+    await this.isKnownTo(account.id);
+    await this.open('sensor=none');
+    await this.signIn(account.name);
+    await this.identity.getByRole('button', { name: account.id }).click();
+    await this.isAtHomeOf(account);
+  }
+
   /** Waits for the route's first request to end; true when it has succeeded. */
   private async isAnswered(place: Place): Promise<boolean> {
     await expect.poll(() => this.api(place).requests.length, { intervals: [20] }).toBeGreaterThan(0);

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { CAMILLE, expect, GEORGES, INES, test } from '../support';
+import { expect, GEORGES, INES, test } from '../support';
 import {
   addFiles,
   documentBlock,
@@ -60,8 +60,8 @@ test('savings at Brevalt', async ({ app }) => {
 });
 
 test('savings at the other insurer', async ({ app, page }) => {
-  await app.enter({ ...CAMILLE, id: '2210-0031-07' });
-  await openCase(app, 'Résidence principale', 'Achat de la résidence principale');
+  await app.enterSecondAccount();
+  await openCase(app, 'Surendettement', 'Surendettement');
   await page.locator('#go-to-insurer-manager-page-card-mobile').click();
   await expect(page.locator('address')).toBeVisible();
   await app.picture('insurer-forms');

@@ -9,8 +9,10 @@ export async function openCase(app: App, family: string, release: string | RegEx
   await openRedemptionHome(app);
   await startBlocked(app);
   await app.press(family);
-  await expect(app.page).toHaveURL('/redemption/blocked/release-item');
-  await app.press(release);
+  await app.page
+    .locator('app-redemption-release-item-choice-component')
+    .getByRole('button', { name: release })
+    .click();
 }
 
 export async function typeDate(app: App, day: dayjs.Dayjs): Promise<void> {

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ExternalLinks } from '@design-system/directives/external-links';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { RedemptionStepTitleComponent } from '../../components/redemption-step-title-component';
 import { RedemptionFacade } from '../../data/redemption-facade';
@@ -10,7 +11,7 @@ const TEXTS = 'component.redemption.eligible-savings-results';
 /** What the case releases at its date, plan by plan. */
 @Component({
   selector: 'app-redemption-eligible-savings-results-component',
-  imports: [ContextUnitPipe, RedemptionStepTitleComponent, TranslatePipe],
+  imports: [ContextUnitPipe, ExternalLinks, RedemptionStepTitleComponent, TranslatePipe],
   host: { class: 'grid grid-cols-1 gap-3' },
   template: `
     @if (savings(); as savings) {
@@ -55,13 +56,16 @@ const TEXTS = 'component.redemption.eligible-savings-results';
       @if (savings.hasVoluntaryInvestments && savings.hasIncomeTax) {
         @let amount = amounts()?.deductibleVoluntaryPaymentsAmount | contextUnit;
         <section class="tq5-theme-layer-xs grid grid-cols-1 gap-2 p-4">
-          <h2 class="font-bold">{{ '${TEXTS}.zoom-title' | translate }}</h2>
+          <h2 class="text-base font-bold">{{ '${TEXTS}.zoom-title' | translate }}</h2>
           <p>{{ '${TEXTS}.investment-on-PERCO' | translate }}</p>
           <ul class="grid list-disc gap-1 pl-5 marker:text-primary-600">
             <li>{{ '${TEXTS}.progressive-scale' | translate }}</li>
             <li>{{ '${TEXTS}.single-lump-sum' | translate }}</li>
           </ul>
-          <p>{{ '${TEXTS}.can-exclude' | translate: { amount } }}</p>
+          <p
+            class="[&_strong]:whitespace-nowrap"
+            [appExternalLinks]="'${TEXTS}.can-exclude' | translate: { amount }"
+          ></p>
         </section>
       }
     }

@@ -18,17 +18,19 @@ const TEXTS = 'component.redemption.redemption-in-progress-demand.delete-floor-v
   imports: [Checkbox, ContextUnitPipe, TranslatePipe],
   template: `
     <p>{{ '${TEXTS}.info' | translate }}</p>
-    <fieldset class="mt-4 min-w-0 text-left">
-      <legend class="font-semibold">{{ '${TEXTS}.select-floor-values-label' | translate }}</legend>
+    <fieldset class="m-0 mt-4 min-w-0 border-0 p-0 text-left">
+      <legend class="p-0 font-semibold">{{ '${TEXTS}.select-floor-values-label' | translate }}</legend>
       @for (row of rows(); track $index) {
         @let option = row.option;
         <app-checkbox
+          class="mt-3"
           weight="medium"
           [control]="row.control"
           [label]="row.label"
           (change)="toggleInvestmentOptionId(option.id, row.control.value)"
         />
-        <p class="soft tq5-theme-p2 -mt-2 pl-9">
+        <p class="soft tq5-theme-p2 pl-9">
+          {{ row.plan }}<br />
           {{ '${TEXTS}.unit-value-label' | translate: { amount: option.lastValue | contextUnit } }}<br />
           {{ '${TEXTS}.floor-value-label' | translate: { amount: option.floorValue | contextUnit } }}
         </p>
@@ -44,10 +46,18 @@ export class RedemptionDeleteFloorValuesComponent {
     requireSync: true,
   });
 
+  /** The same fund may be held in several plans. */
   protected readonly rows = computed(() =>
-    demandOptionsOf(this.inProgressDemand().products)
-      .filter(({ floorValue }) => isNotNil(floorValue))
-      .map((option) => ({ option, label: escapeHtml(option.label), control: new FormControl(false) })),
+    this.inProgressDemand().products.flatMap((product) =>
+      demandOptionsOf([product])
+        .filter(({ floorValue }) => isNotNil(floorValue))
+        .map((option) => ({
+          option,
+          label: escapeHtml(option.label),
+          plan: product.displayableLabel,
+          control: new FormControl(false),
+        })),
+    ),
   );
 
   constructor() {

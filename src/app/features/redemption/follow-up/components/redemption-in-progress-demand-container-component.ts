@@ -61,7 +61,7 @@ const TEXTS = 'component.redemption.redemption-in-progress-demand';
         <app-carousel [items]="deletedFloorValues()" [disablePagination]="deletedFloorValues().length < 2">
           <ng-template>
             @for (option of deletedFloorValues(); track $index) {
-              <app-redemption-deleted-floor-value-card-component [investmentOption]="option" />
+              <div><app-redemption-deleted-floor-value-card-component [investmentOption]="option" /></div>
             }
           </ng-template>
         </app-carousel>

@@ -64,7 +64,10 @@ test('an answer is announced, read, followed by files and another answer, and cl
 test.describe('in English', () => {
   test.use({ locale: 'en-GB' });
 
-  test('a new request survives a failure, and is sent once', async ({ app, page }) => {
+  test('a new request survives a failure, and is sent once and confirmed even if the form is left', async ({
+    app,
+    page,
+  }) => {
     const creations = app.api('message.postRequests', 'POST');
     await app.isKnownTo(CAMILLE.id);
     await app.open('sensor=none');
@@ -83,7 +86,11 @@ test.describe('in English', () => {
     await creations.fail(500, { times: 1 });
     await app.press('Send my request');
     await acknowledge(app, /try again/i);
+    const held = await creations.hold();
     await page.getByRole('button', { name: 'Send my request' }).dblclick();
+    await app.press(/^Back$/);
+    await expect(page).toHaveURL('/help/messages');
+    await held.release();
     await expect(app.heading('Request sent')).toBeVisible();
     await expect(page.locator('app-help-messages-form-page')).toHaveCount(0);
     expect(creations.requests.map((request) => request.postDataJSON() as unknown).slice(1)).toEqual([

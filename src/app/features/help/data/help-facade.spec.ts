@@ -69,6 +69,15 @@ describe('the list of requests', () => {
 });
 
 describe('a conversation', () => {
+  it('learns from a refused message that its request was closed, and asks nothing after an outage', () => {
+    for (const status of [500, 400]) {
+      facade.updateRequestMessages('7', message('Late')).subscribe({ error: () => undefined });
+      call('POST', '/7/messages').flush(null, { ...FAILURE, status });
+    }
+    call('GET', '/requests').flush({ items: [{ ...REQUEST, status: 'CLOSED' }] });
+    expect(state().currentRequest?.status).toBe('CLOSED');
+  });
+
   it('stores nothing on a failure, and is loaded at each opening', () => {
     loadMessages().flush(null, FAILURE);
     expect([texts(), state().initPageDone]).toEqual([undefined, true]);

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { defer, finalize, map, Observable, of, tap } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
@@ -35,6 +36,9 @@ export interface HelpState {
 }
 
 export const itemsOf = <T>(answer: Partial<ItemsList<T>> | null): readonly T[] => answer?.items ?? [];
+
+const isRefusal = (failure: unknown): boolean =>
+  failure instanceof HttpErrorResponse && failure.status >= 400 && failure.status < 500;
 
 /** The help centre's data, and the calls of the secure messaging that change it. */
 @Injectable({ providedIn: 'root' })
@@ -111,6 +115,8 @@ export class HelpStore extends ObservableStore<HelpState> {
   updateRequestMessages(requestId: string, message: HelpMessage): Observable<HelpMessage> {
     return this.service.postRequestMessages(this.employeeId, requestId, message).pipe(
       acceptUnreadableAnswer,
+      // The keeper may have closed the request since the list was read, and then no retry would help.
+      tap({ error: (failure) => isRefusal(failure) && this.loadRequests() }),
       map((answer) => HelpRequestFactory.buildSentMessage(message, answer)),
       tap((sent) => {
         // A load of the conversation may have brought it already.

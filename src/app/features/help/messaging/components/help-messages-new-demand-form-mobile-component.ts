@@ -1,8 +1,10 @@
-import { Component, computed, inject, output, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { switchMap, tap } from 'rxjs';
+import { PageStack } from '@core/navigation/page-stack';
+import { HelpRoute } from '@core/navigation/routes/help-route';
 import { createWrite } from '@core/page/create-write';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { Alerts } from '@design-system/alerts/alerts';
@@ -61,13 +63,10 @@ import { ChoiceCard } from './choice-card';
   `,
 })
 export class HelpMessagesNewDemandFormMobileComponent {
-  /** The request has been created. */
-  readonly navigateBack = output<unknown>();
-
   private readonly facade = inject(HelpFacade);
+  private readonly pages = inject(PageStack);
   private readonly tracer = inject(HelpTracer);
   private readonly topic = toSignal(this.facade.contactFormTopic$);
-  private readonly isSent = signal(false);
   private isPreselected = false;
 
   protected readonly alerts = HelpRequestFactory.buildMessageAlert();
@@ -82,22 +81,16 @@ export class HelpMessagesNewDemandFormMobileComponent {
       tap((themes) => this.preselect(themes)),
     ),
   );
-  private readonly creation = createWrite(
-    (subThemeId: string, text: string) => {
-      this.tracer.publish('ACTION', 'HELP_FORM_ACTION_SEND');
-      return this.facade.postRequestCreate({ subThemeId, messages: [{ text, attachmentId: null }] }).pipe(
-        tap(() => {
-          this.isSent.set(true);
-          this.facade.setRequestCreated(true);
-        }),
-      );
-    },
-    (answer) => this.navigateBack.emit(answer),
-  );
+  private readonly creation = createWrite((subThemeId: string, text: string) => {
+    this.tracer.publish('ACTION', 'HELP_FORM_ACTION_SEND');
+    return this.facade.postRequestCreate({ subThemeId, messages: [{ text, attachmentId: null }] }).pipe(
+      tap(() => this.facade.setRequestCreated(true)),
+      // Also when the form was left meanwhile: without a confirmation the employee would write again.
+      switchMap(() => this.pages.root(HelpRoute.HELP_MESSAGES_SUCCESS_LINK)),
+    );
+  });
 
-  readonly canSubmit = computed(
-    () => !!this.subTheme() && !!this.text()?.trim() && !this.creation.pending() && !this.isSent(),
-  );
+  readonly canSubmit = computed(() => !!this.subTheme() && !!this.text()?.trim() && !this.creation.pending());
 
   constructor() {
     this.tracer.publish('VIEW', 'HELP_FORM');

@@ -1,7 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { catchError, of } from 'rxjs';
-import { PageStack } from '@core/navigation/page-stack';
-import { HelpRoute } from '@core/navigation/routes/help-route';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
 import { PageLayout } from '@design-system/page/page-layout';
@@ -16,7 +14,7 @@ import { HelpMessagesNewDemandFormMobileComponent } from '../components/help-mes
   template: `
     @if (mayWrite) {
       <app-page-layout [stickyFooterContent]="footer">
-        <app-help-messages-new-demand-form-mobile-component #form (navigateBack)="confirm()" />
+        <app-help-messages-new-demand-form-mobile-component #form />
       </app-page-layout>
       <ng-template #footer>
         <app-validate-button-component
@@ -30,7 +28,6 @@ import { HelpMessagesNewDemandFormMobileComponent } from '../components/help-mes
 })
 export class HelpMessagesFormPage {
   private readonly facade = inject(HelpFacade);
-  private readonly pages = inject(PageStack);
 
   protected readonly mayWrite = this.facade.doesUserHaveCoMailHab();
 
@@ -40,9 +37,5 @@ export class HelpMessagesFormPage {
     onEachVisit(() => this.facade.loadCallCenterPhone().pipe(catchError(() => of(undefined)))).subscribe(() =>
       this.facade.redirectToMessagesFormErrorPage(),
     );
-  }
-
-  protected confirm(): void {
-    void this.pages.root(HelpRoute.HELP_MESSAGES_SUCCESS_LINK);
   }
 }

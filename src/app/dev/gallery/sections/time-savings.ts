@@ -1,6 +1,9 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, signal, viewChild, ViewContainerRef } from '@angular/core';
 import { ContextUnit } from '@core/models/context-unit';
+import { Button } from '@design-system/buttons/button';
+import { DialogHelper } from '@design-system/dialogs/dialog-helper';
 import { CetFactory } from '@features/time-savings/builders/cet-factory';
+import { type ShareControl, shareOf } from '@features/time-savings/builders/cet-options-form';
 import { withDays, withShares } from '@features/time-savings/builders/product-families';
 import { CetDescription } from '@features/time-savings/components/days/cet-description';
 import { DayQuantityCard } from '@features/time-savings/components/days/day-quantity-card';
@@ -34,6 +37,7 @@ const withSplit = (offered: CetInterrogationOptions): CetInterrogationOptions =>
 
 @Component({
   imports: [
+    Button,
     CetDescription,
     CetEndComponent,
     CetOptionsComponent,
@@ -56,7 +60,11 @@ const withSplit = (offered: CetInterrogationOptions): CetInterrogationOptions =>
         <app-cet-products-component />
       </app-gallery-state>
       <app-gallery-state name="Options, on a desktop">
-        <app-cet-options-component [product]="split?.productFamilies?.[0]?.products?.[0]" />
+        <app-cet-options-component [product]="product" />
+      </app-gallery-state>
+      <app-gallery-state name="Options, in a dialog">
+        <app-button #opener variant="outline" label="Open the options" (click)="openOptions()" />
+        <output class="mt-2 block">{{ shares()?.join(' / ') }}</output>
       </app-gallery-state>
       <app-gallery-state name="Recap, on a desktop"><app-cet-recap-component /></app-gallery-state>
       <app-gallery-state name="End, on a desktop"><app-cet-end-component /></app-gallery-state>
@@ -65,9 +73,13 @@ const withSplit = (offered: CetInterrogationOptions): CetInterrogationOptions =>
 })
 export default class TimeSavingsSection {
   private readonly factory = inject(CetFactory);
+  private readonly dialogs = inject(DialogHelper);
+  private readonly opener = viewChild.required('opener', { read: ViewContainerRef });
   private readonly offered = this.factory.buildInterrogationOptions(ANSWER);
   private readonly firstCard = this.offered?.investableDaysTypes[0]?.card;
   protected readonly split = this.offered && withSplit(this.offered);
+  protected readonly product = this.split?.productFamilies[0]?.products[0];
+  protected readonly shares = signal<number[] | undefined>(undefined);
   protected readonly card = this.firstCard && {
     ...this.firstCard,
     isDesktop: true,
@@ -83,5 +95,21 @@ export default class TimeSavingsSection {
       // Keeps the parts from asking for a simulation.
       globalEmployerContributionSimulationType: 'NO_CONTRIBUTION',
     });
+  }
+
+  protected openOptions(): void {
+    const { product } = this;
+    this.dialogs
+      .showClosableDialog<readonly ShareControl[]>(
+        {
+          component: CetOptionsComponent,
+          datas: { product },
+          title: product?.label,
+          actions: [{ submit: true, raised: true }],
+        },
+        // Gives the content this section's store and its desktop layout.
+        { viewContainerRef: this.opener() },
+      )
+      .subscribe((controls) => this.shares.set(controls?.map(shareOf)));
   }
 }

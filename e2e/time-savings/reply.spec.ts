@@ -61,7 +61,7 @@ test('days are split in percent, sent once, and become savings', async ({ app, p
   await expect(app.heading('Félicitations')).toBeVisible();
   expect(replies.requests).toHaveLength(2);
   await pressBack(app);
-  await expect(daysCard(app)).toContainText(/3,5 jour\(s\), soit 326,93/);
+  await expect(daysCard(app)).toContainText(/3,5 jours, soit 326,93/);
 
   await app.tellKeeper('close-day');
   await openHistory(app);
@@ -83,7 +83,7 @@ test('a split in euros or days must be whole and within limits; a chosen grid op
   await chooseUnit(app, '€');
   await openPlan(app, PEE);
   await typeShare(app, FUND, '551,76');
-  await expect(banner).toContainText(/5,0\sjour\(s\) au plus sur le PEE, soit 551,75/);
+  await expect(banner).toContainText(/5,0\sjours au plus sur le PEE, soit 551,75/);
   await app.isReadable();
   await typeShare(app, FUND, '551,75');
   await confirmShares(app);
@@ -91,7 +91,7 @@ test('a split in euros or days must be whole and within limits; a chosen grid op
   await expect(splitPage(app).getByRole('status')).toContainText('0,01');
   await expect(continueButton(app)).toHaveCount(0);
 
-  await chooseUnit(app, 'jour(s)');
+  await chooseUnit(app, 'jours');
   const managed = splitPage(app).getByRole('group', { name: /^PERU / });
   await expect(managed.getByRole('button', { name: /^PERU / })).toBeDisabled();
   await managed.getByText('Modifier').click();

@@ -29,11 +29,11 @@ export async function typeDays(app: App, days: Record<string, string>): Promise<
 /** From the days to the split. */
 export async function chooseDays(app: App, days: Record<string, string> = {}): Promise<void> {
   await typeDays(app, days);
-  await app.press(/^Répartir mes/);
+  await app.press(/^Répartir \d/);
   await expect(daysPage(app)).toBeHidden();
 }
 
-export async function chooseUnit(app: App, unit: '€' | '%' | 'jour(s)'): Promise<void> {
+export async function chooseUnit(app: App, unit: '€' | '%' | 'jours'): Promise<void> {
   await splitPage(app).getByTestId('unit').click();
   await app.page.getByRole('dialog').getByRole('button', { name: unit, exact: true }).click();
   await expect(app.page.getByRole('dialog')).toBeHidden();

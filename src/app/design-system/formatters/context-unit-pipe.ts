@@ -2,6 +2,7 @@ import { inject, Injectable, Pipe, PipeTransform } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { ContextUnit } from '@core/models/context-unit';
 import { ContextNumberPipe } from './context-number-pipe';
+import { CountKeyPipe } from './count-key-pipe';
 
 const DIGITS: Readonly<Partial<Record<ContextUnit, string>>> = {
   [ContextUnit.PART]: '1.5-5',
@@ -14,6 +15,7 @@ const DIGITS: Readonly<Partial<Record<ContextUnit, string>>> = {
 @Pipe({ name: 'contextUnit' })
 export class ContextUnitPipe implements PipeTransform {
   private readonly contextNumber = inject(ContextNumberPipe);
+  private readonly countKey = inject(CountKeyPipe);
   private readonly translate = inject(TranslateService);
 
   transform(
@@ -25,6 +27,8 @@ export class ContextUnitPipe implements PipeTransform {
     const rule = digits ?? (unit && DIGITS[unit]) ?? '1.2-2';
     const number = this.contextNumber.transform(value, rule);
     if (!number) return absent ?? '';
-    return unit ? number + String(this.translate.instant(unit)) : number;
+    if (!unit) return number;
+    const key = unit === ContextUnit.DAY ? this.countKey.transform(unit, value) : unit;
+    return number + String(this.translate.instant(key));
   }
 }

@@ -5,6 +5,7 @@ import { AppEnvironment } from '@core/config/app-environment';
 import { DateHelper } from '@core/helpers/date-helper';
 import { ContextUnit } from '@core/models/context-unit';
 import en from '../../../assets/i18n/tq5-kvo-ep-front-i18n/common/en.json';
+import fr from '../../../assets/i18n/tq5-kvo-ep-front-i18n/common/fr.json';
 import { AccountNumberFormatterPipe } from './account-number-formatter-pipe';
 import { AmountContextUnitPipe } from './amount-context-unit-pipe';
 import { AmountGainOrLossContextUnitPipe } from './amount-gain-or-loss-context-unit-pipe';
@@ -180,4 +181,13 @@ describe('formatters, in English', () => {
     for (const address of ['javascript:alert(1)', `https://elsewhere.example/?${chatbot}`, 'chatbot', null])
       expect(pipe.transform(address), String(address)).toBeNull();
   });
+});
+
+it.each([
+  [0, 'jour'],
+  [1.5, 'jour'],
+  [2, 'jours'],
+])('%d days take "%s" in French', (days, word) => {
+  TestBed.configureTestingModule({ providers: [provideTestApp({ language: 'fr', texts: [fr] })] });
+  expect(TestBed.inject(ContextUnitPipe).transform(days, DAY).split(/\s/)[1]).toBe(word);
 });

@@ -57,8 +57,8 @@ describe('the time-savings card', () => {
   const type = 'TIME_SAVING_ACCOUNT_WITH_DAYS_AND_AMOUNT';
 
   it.each<[Partial<CetCardInterrogation>, unknown[]]>([
-    [{ type: 'RESTING_DAYS_WITH_DAYS_NO_AMOUNT', investableDays: 8, investableAmount: 5 }, ['8 day(s)']],
-    [{ type, investableDays: 8, investableAmount: 0 }, [expect.stringMatching(/^8 day\(s\), worth €?0\.00/)]],
+    [{ type: 'RESTING_DAYS_WITH_DAYS_NO_AMOUNT', investableDays: 8, investableAmount: 5 }, ['8 days']],
+    [{ type, investableDays: 8, investableAmount: 0 }, [expect.stringMatching(/^8 days, worth €?0\.00/)]],
     [{ type, investableDays: 0, investableAmount: 900 }, []],
     [{ type, investableDays: 8 }, []],
   ])('of %j has the lines %j', (interrogation, lines) => {
@@ -67,7 +67,7 @@ describe('the time-savings card', () => {
 
   it('notes a reply for the session, until it is deleted', () => {
     expect(build({ status: 'CREATED', daysToInvest: 3 })?.footer).toMatchObject({
-      primaryIndicator: '3 day(s)',
+      primaryIndicator: '3 days',
       redirect: false,
     });
     expect(StorageHelper.getSessionStorage(StorageKey.CET)).toBe('12');

@@ -109,9 +109,7 @@ export class CardCetViewModel {
   }
 
   private daysText(days?: number | null): string {
-    return typeof days === 'number'
-      ? this.texts.get(`${KEY}.number-of-days`, { days: this.texts.number(days) })
-      : '';
+    return typeof days === 'number' ? this.texts.days(`${KEY}.number-of-days`, days) : '';
   }
 
   private amountText(amount?: number | null): string {

@@ -5,6 +5,7 @@ import type { TextParams } from '@core/helpers/escape-html';
 import { ParisTime } from '@core/helpers/paris-time';
 import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { CountKeyPipe } from '@design-system/formatters/count-key-pipe';
 import type { CardContent } from '@widgets/dashboard-card/dashboard-card';
 
 const COMMON = 'component.transaction.common';
@@ -15,10 +16,16 @@ export class CardTexts {
   private readonly translate = inject(TranslateService);
   private readonly contextUnit = inject(ContextUnitPipe);
   private readonly contextNumber = inject(ContextNumberPipe);
+  private readonly countKey = inject(CountKeyPipe);
   private readonly styles = inject(StyleProvider);
 
   get(key: string, params?: TextParams): string {
     return String(this.translate.instant(key, params));
+  }
+
+  /** The singular or the plural of a text with the parameter `days`. */
+  days(key: string, days: number): string {
+    return this.get(this.countKey.transform(key, days), { days: this.number(days) });
   }
 
   euros(amount: number): string {

@@ -42,7 +42,7 @@ describe('pending payouts', () => {
 });
 
 it.each([
-  ['2026-05-06T17:00:00', { warningIndicator: '3 day(s) left to vote' }],
+  ['2026-05-06T17:00:00', { warningIndicator: '3 days left to vote' }],
   ['2026-05-07T13:00:00', { defaultIndicator: 'You have 4 days to vote' }],
 ])('an election that ends at %s says %j', (endDate, footer) => {
   const cards = TestBed.inject(ElectionsCardViewmodel).buildSupervisoryBoardElectionsCard([

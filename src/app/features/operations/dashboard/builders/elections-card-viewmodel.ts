@@ -32,7 +32,7 @@ export class ElectionsCardViewmodel {
         ],
         footer: {
           ...(isUrgent
-            ? { warningIndicator: this.texts.get(`${KEY}.indicator-warning`, { days }) }
+            ? { warningIndicator: this.texts.days(`${KEY}.indicator-warning`, days) }
             : { defaultIndicator: this.texts.get(`${KEY}.indicator-info`, { days }) }),
           footerColor: this.texts.colour(isUrgent ? 'orange' : 'blue'),
           actionLabel: this.texts.get(`${KEY}.action-label`),

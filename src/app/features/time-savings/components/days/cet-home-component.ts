@@ -13,6 +13,7 @@ import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { LoadState } from '@design-system/feedback/load-state';
 import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
+import { CountKeyPipe } from '@design-system/formatters/count-key-pipe';
 import { NavigationCard } from '@design-system/navigation-cards/navigation-card';
 import { CetTexts } from '../../builders/cet-texts';
 import { CetFacade } from '../../data/cet-facade';
@@ -31,6 +32,7 @@ import { DayQuantityCard } from './day-quantity-card';
     CetTotalTransferCard,
     CmsMessages,
     ContextNumberPipe,
+    CountKeyPipe,
     DayQuantityCard,
     ExternalLinks,
     LoadState,

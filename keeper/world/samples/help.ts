@@ -102,7 +102,7 @@ const USUAL: Offers = {
 
 const OFFERS: ByAccount<Partial<Offers>> = {
   camille: { saverGuides: ['PDF', 'VIDEO'] },
-  camilleSecond: { hasHelpTexts: false, appointment: undefined },
+  camilleSecond: { hasHelpTexts: false, documentedBy: ['KVO'], appointment: undefined },
   ines: { documentedBy: ['KVO', 'BRQ'], appointment: { price: 9_000 } },
   lucie: { documentedBy: ['KVO'], appointment: { price: 0 } },
   georges: { saverGuides: ['VIDEO'], appointment: { price: 9_000, discounted: 0 } },

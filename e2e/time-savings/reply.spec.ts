@@ -142,10 +142,12 @@ test('a reply is reopened from the card, the tab and the history, changed and de
   await chooseDays(app);
   await expect(continueButton(app), 'the recorded split stands').toBeVisible();
 
-  // The tab turns modify mode on; a link to the first step must turn it off.
+  // The tab turns modify mode on; the contribution's shortcut to the first step must turn it off.
   await app.goTo('/saving');
   await openOperations(app);
-  await app.goTo(DAYS_STEP);
+  await app.goTo('/employer-contribution');
+  await app.press('Obtenir mon abondement');
+  await app.press('Je place mes jours de repos');
   await chooseDays(app, { 'épargne-temps': '2' });
   await place(app, PEE, FUND, '285');
   expect(await sendReply(app)).toMatchObject({

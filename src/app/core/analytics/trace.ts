@@ -48,6 +48,9 @@ export interface AnalyticsData {
   /** Payments deducted from the taxes were left out of a redemption, or not. */
   exclure_versements_deductibles?: string;
   inclure_versements_deductibles?: string;
+  /** The tax question of a reblocking was answered, or not. */
+  choix_versements_deductibles?: string | null;
+  choix_versements_non_deductibles?: string | null;
   /** The code of the table entry; for debugging, never sent. */
   key?: string;
 }

@@ -18,7 +18,7 @@ import type {
   TransferStatus,
 } from './transfer-values';
 
-interface PlanNames {
+export interface PlanNames {
   id: string;
   productCode: string;
   displayableCode?: string;
@@ -251,7 +251,7 @@ export interface RelockableIssuingOption {
     retirementDate?: string;
     managementType?: DirectedSchemeManagementType;
     transferableSavingAmount: Amount;
-    transferableUnits: number;
+    transferableUnits?: number;
     nextValorization?: string;
     authorizedAllocationUnits: AllocationUnit[];
     lastValue?: AppliedValue;

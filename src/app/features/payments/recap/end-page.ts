@@ -1,19 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { RateStoreHelper } from '@core/device/rate-store-helper';
-import { EventBus } from '@core/events/event-bus';
-import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
-import { header } from '@core/navigation/page-route';
 import { PageStack } from '@core/navigation/page-stack';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
-import { onEachVisit } from '@core/page/on-each-visit';
+import { onEndingBack } from '@widgets/ending/on-ending-back';
 import { StepTracer } from '../flow/step-tracer';
 import { InvestmentEnding } from './investment-ending';
-
-declare module '@core/events/app-events' {
-  interface AppEvents {
-    EXIT_PAYMENT_ENDING: undefined;
-  }
-}
 
 @Component({
   selector: 'app-voluntary-payment-end-page',
@@ -26,11 +17,7 @@ export class EndPage {
 
   constructor() {
     inject(StepTracer).view('INVESTMENT_INVESTMENT_ENDING_PUNCTUAL', 'INVESTMENT_INVESTMENT_ENDING_RECURING');
-
-    // The bar stays hidden; its exit event makes the phone's back button do what the close button does.
-    inject(BreadcrumbStore).setBreadcrumb(header({ back: false, exitEvent: 'EXIT_PAYMENT_ENDING' }));
-    const bus = inject(EventBus);
-    onEachVisit(() => bus.of('EXIT_PAYMENT_ENDING')).subscribe(() => this.goBack());
+    onEndingBack(() => this.goBack());
   }
 
   protected goBack(): void {

@@ -3,6 +3,7 @@ import { AmountHelper } from '@core/helpers/amount-helper';
 import { ContextUnit } from '@core/models/context-unit';
 import type { InvestmentCode } from '@core/models/payment-values';
 import { FormValidators } from '@design-system/forms/form-validators';
+import { type PlacementSubmitText, placementSubmitText } from '@widgets/placement/placement-submit-text';
 import type { CetInterrogationOptions, CetInterrogationProduct } from '../models/cet';
 import { CetHelper } from './cet-helper';
 
@@ -64,17 +65,9 @@ export class CetOptionsForm {
     );
   }
 
-  /** The end of the key of the button's text, with its counts. */
-  get submitText(): { key: string; counts: Record<string, number> } {
-    const funds = this.countFilled('FUND');
-    const grids = this.countFilled('DIRECTED_SCHEME');
+  get submitText(): PlacementSubmitText {
     if (this.countFilled('ART83')) return { key: 'submit-art83-only', counts: {} };
-    if (!grids) return { key: 'submit-funds-only', counts: { nbr: funds } };
-    if (!funds) return { key: grids > 1 ? 'submit-grids-only' : 'submit-grid-only', counts: { nbr: grids } };
-    return {
-      key: grids > 1 ? 'submit-mixed' : 'submit-mixed-one-grid',
-      counts: { nbrfunds: funds, nbgrids: grids },
-    };
+    return placementSubmitText(this.countFilled('FUND'), this.countFilled('DIRECTED_SCHEME'));
   }
 
   private countFilled(type: InvestmentCode): number {

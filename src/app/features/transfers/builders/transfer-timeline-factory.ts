@@ -19,6 +19,7 @@ import {
 } from '../models/transfer-demand';
 import { listOf } from './list-of';
 import { TimelineFactory } from './timeline-factory';
+import { isFilled } from './transfer-shares';
 
 /** What the options of a transfer and of a reblocking have in common. */
 interface SimulatedOption {
@@ -35,8 +36,6 @@ interface SimulatedProduct {
 }
 
 type RecordedDemand = Pick<TransferRecord, 'date' | 'receivingProducts'>;
-
-const isFilled = ({ value }: { value: number }): boolean => value > 0;
 
 const eventOf = ({ date, status }: TransferStep, optionLabels: string[]): TransferTimelineEvent => ({
   date: date ? DateHelper.createDate(date) : undefined,

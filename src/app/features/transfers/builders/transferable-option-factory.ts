@@ -17,6 +17,7 @@ import type {
   ReceivingInvestmentOptionVM,
   TransferableUnitVM,
 } from '../models/transfer-options';
+import { isHiddenScheme } from './receiving-schemes';
 
 const IN_UNITS = { unit: ContextUnit.PART, decimalPlaces: 4 };
 const UNITS: Partial<Record<string, Required<TransferableUnitVM>>> = {
@@ -139,16 +140,13 @@ export class TransferableOptionFactory {
   }
 
   private buildReceivingDirectedSchemeFields(option: ReceivingOption) {
-    const { type, subtype, horizonType, managementType, subscribed } = option;
+    const { type, subtype, horizonType, subscribed } = option;
     if (type !== InvestmentOptionType.DIRECTED_SCHEME) return undefined;
-    const takesWholePlan =
-      (subtype === 'GRID' && managementType === 'EXCLUSIVE') ||
-      (subtype === 'THIRD_PARTY' && managementType === 'PROFILED');
     return {
       directedSchemeDateType:
         DirectedSchemeDateTypeHelper[subtype === 'HORIZON' ? 'PROJECT' : (horizonType ?? '')],
       directedSchemeSubscribed: subscribed,
-      directedSchemeHide: !subscribed && takesWholePlan,
+      directedSchemeHide: isHiddenScheme(option),
     };
   }
 }

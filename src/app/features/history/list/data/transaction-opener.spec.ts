@@ -1,3 +1,4 @@
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import type { Trace } from '@core/analytics/trace';
 import { TraceTranslate } from '@core/analytics/trace-translate';
@@ -25,9 +26,13 @@ function click(fields: Fields) {
   const bus = TestBed.inject(EventBus);
   bus.of('VIEW').subscribe((trace) => seen.traces.push(trace));
   bus.of('PAGE_UNAVAILABLE').subscribe(() => seen.notices++);
+  clickAgain(fields);
+  return seen;
+}
+
+function clickAgain(fields: Fields): void {
   const card = TestBed.inject(TransactionHistoryViewModel).buildTransactionCard(recordOf(fields));
   if (card) TestBed.inject(TransactionOpener).manageClickAction(card);
-  return seen;
 }
 
 const payout = (href: string): Fields => ({ type: 'PAYMENT_DEMANDS', _links: { self: { href } } });
@@ -36,14 +41,6 @@ it.each<[string, Fields]>([
   ['operation/history/investment', {}],
   ['operation/profit-sharing-timeline', { type: 'PROFIT_SHARINGS' }],
   ['operation/history/transfer', { type: 'TRANSFERS', status: 'COMPLETED', nature: { code: 'ARBITRATION' } }],
-  [
-    'operations/transferable-products/synthesis',
-    { type: 'TRANSFERS', status: 'SAVED', nature: { code: 'ARBITRATION' } },
-  ],
-  [
-    'operations/investments/reblocking/synthesis',
-    { type: 'TRANSFERS', status: 'IN_PROGRESS', nature: { code: 'RELOCKIN' } },
-  ],
   ['redemption/in-progress-demand', payout('/redemptionDemands/CURRENT')],
   ['redemption/not-receivable', payout('/redemptionDemands/7')],
   ['operation/history/payment-demand', payout('/paymentDemands/7')],
@@ -53,6 +50,24 @@ it.each<[string, Fields]>([
   ],
 ])('opens %s', (address, fields) => {
   expect(click(fields).addresses).toEqual([address]);
+});
+
+it.each([
+  ['ARBITRATION', 'operations/transferable-products/synthesis'],
+  ['RELOCKIN', 'operations/investments/reblocking/synthesis'],
+])('opens a pending %s once it is loaded, and only the one tapped last', (code, address) => {
+  const pending = (href: string): Fields => ({
+    type: 'TRANSFERS',
+    status: 'SAVED',
+    nature: { code },
+    _links: { self: { href } },
+  });
+  const { addresses } = click(pending('/demands/A'));
+  clickAgain(pending('/demands/B'));
+  const [first, second] = TestBed.inject(HttpTestingController).match(({ url }) => url.includes('/demands/'));
+  expect([first?.cancelled, addresses]).toEqual([true, []]);
+  second?.flush({ id: 'B', date: '2025-03-04' });
+  expect(addresses).toEqual([address]);
 });
 
 it('opens no time-savings reply whose id it cannot read, and says so', () => {

@@ -1,4 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { NavigationStart, Router } from '@angular/router';
+import { filter, type Observable, type Subscription, takeUntil } from 'rxjs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import type { TransactionKind } from '@core/models/transaction-values';
 import { PageStack } from '@core/navigation/page-stack';
@@ -6,6 +8,7 @@ import { OperationHistoryRoute } from '@core/navigation/routes/operation-history
 import { ReblockingRoute } from '@core/navigation/routes/reblocking-route';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
 import { TransferableProductsRoute } from '@core/navigation/routes/transferable-products-route';
+import { ReblockingFacade, TransferableProductsFacade } from '@features/transfers/public';
 import { TransactionHistoryFacade } from '../../data/transaction-history-facade';
 import { DETAIL_ADDRESSES } from '../../detail/detail-page';
 import type { TransactionCard } from '../../models/transaction-card';
@@ -27,6 +30,12 @@ export class TransactionOpener {
   private readonly traces = inject(HistoryTraces);
   private readonly pages = inject(PageStack);
   private readonly notifications = inject(PageNotificationHelper);
+  private readonly transfers = inject(TransferableProductsFacade);
+  private readonly reblockings = inject(ReblockingFacade);
+  private readonly pageLeft$ = inject(Router).events.pipe(
+    filter((event) => event instanceof NavigationStart),
+  );
+  private demandLoad?: Subscription;
 
   constructor() {
     this.facade.addImplementedTypes(...(Object.keys(mapRoutes) as TransactionKind[]));
@@ -34,13 +43,14 @@ export class TransactionOpener {
 
   manageClickAction(card: TransactionCard): void {
     if (!card.link) return;
+    this.demandLoad?.unsubscribe();
     this.traces.sendGoToTimelineTrace(card.type);
     const route = mapRoutes[card.type];
     if (!route) return;
 
     this.facade.selectedTransaction = card;
     if (card.type === 'GATEWAYTIME') this.handleNavigationToTimeSavings(card, route);
-    else if (card.type === 'TRANSFERS') this.handleNavigationToTransfers(card, route);
+    else if (card.type === 'TRANSFERS') this.handleNavigationToTransfers(card, card.link.href, route);
     else this.handleDefaultNavigation(card.link.href, route);
   }
 
@@ -52,12 +62,24 @@ export class TransactionOpener {
   }
 
   /** A demand that is not carried out yet opens in its own flow, where it can be deleted. */
-  private handleNavigationToTransfers({ natureCode, status }: TransactionCard, route: string): void {
+  private handleNavigationToTransfers(
+    { natureCode, status }: TransactionCard,
+    href: string,
+    route: string,
+  ): void {
     const isOpen = status !== 'COMPLETED';
     if (isOpen && TRANSFER_DEMANDS.includes(natureCode ?? ''))
-      this.open(TransferableProductsRoute.SYNTHESIS_FULL);
-    else if (isOpen && natureCode === 'RELOCKIN') this.open(ReblockingRoute.SYNTHESIS_FULL);
+      this.openOnceLoaded(this.transfers.loadTransfer(href), TransferableProductsRoute.SYNTHESIS_FULL);
+    else if (isOpen && natureCode === 'RELOCKIN')
+      this.openOnceLoaded(this.reblockings.loadRelockingInvestment(href), ReblockingRoute.SYNTHESIS_FULL);
     else this.open(route);
+  }
+
+  /** Another tap, or leaving the page, ends the wait. */
+  private openOnceLoaded(demand$: Observable<object | null>, address: string): void {
+    this.demandLoad = demand$
+      .pipe(takeUntil(this.pageLeft$))
+      .subscribe((demand) => (demand ? this.open(address) : this.notifications.tryLater()));
   }
 
   private handleDefaultNavigation(href: string, route: string): void {

@@ -9,15 +9,14 @@ import type {
   TransferIssuingProduct,
   TransferReceivingProduct,
   TransferRecord,
-  TransferShare,
 } from '@core/models/transfer';
 import { InvestmentOptionType, RelockingKind, TransferKind } from '@core/models/transfer-values';
 import {
   type CompartmentSource,
   ProductCompartmentTypeFactory,
 } from '@design-system/links/product-compartment-type';
-import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import { listOf } from '../../builders/list-of';
+import { figureOf, shareOf, titleOf } from '../../builders/transfer-shares';
 import { TransferTimelineFactory } from '../../builders/transfer-timeline-factory';
 import type { InvestmentChangeDemandVM } from '../../models/transfer-demand';
 import {
@@ -29,26 +28,6 @@ import {
   TransferOptions,
 } from '../../models/transfer-options';
 import { readAvailabilityDay } from './availability-day';
-
-const titleOf = (product: TransferIssuingProduct | TransferReceivingProduct): string =>
-  ProductLabelHelper.formatProductTitle(
-    product.productCode,
-    product.displayableCode,
-    product.displayableLabel,
-  );
-
-/** A record may hold the euros beside the figure that was typed. */
-function figureOf(share: TransferShare, unit?: ContextUnit): number {
-  if (unit === ContextUnit.PERCENT) return share.rate ?? 0;
-  return (unit === ContextUnit.PART ? share.unit : share.amount?.value) ?? 0;
-}
-
-function shareOf(id: string, value: number, unit: ContextUnit): TransferShare {
-  if (unit === ContextUnit.PERCENT) return { id, rate: value };
-  return unit === ContextUnit.PART
-    ? { id, unit: value }
-    : { id, amount: AmountHelper.initAmount('EUR', value) };
-}
 
 /** Transfer demands: those that the API holds, and the body of a new one. */
 @Injectable({ providedIn: 'root' })

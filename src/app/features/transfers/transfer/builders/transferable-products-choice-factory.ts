@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import type { ReceivingOption, ReceivingProduct, TransferableProduct } from '@core/models/transfer';
+import type { ReceivingProduct, TransferableProduct } from '@core/models/transfer';
 import { InvestmentOptionType } from '@core/models/transfer-values';
-import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
-import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import { listOf } from '../../builders/list-of';
+import { buildDirectedSchemeInterrogationProduct } from '../../builders/receiving-schemes';
+import { titleOf } from '../../builders/transfer-shares';
 import { TransferableOptionFactory } from '../../builders/transferable-option-factory';
 import type { TransferableProductsChoiceVM } from '../../models/transfer-demand';
 import {
@@ -16,13 +16,6 @@ import {
 import { OptionsByDetailsFactory } from './options-by-details-factory';
 
 const { FUND, DIRECTED_SCHEME } = InvestmentOptionType;
-
-const titleOf = (product: TransferableProduct | ReceivingProduct): string =>
-  ProductLabelHelper.formatProductTitle(
-    product.productCode,
-    product.displayableCode,
-    product.displayableLabel,
-  );
 
 /** What the employee may transfer, and where to. */
 @Injectable({ providedIn: 'root' })
@@ -69,7 +62,7 @@ export class TransferableProductsChoiceFactory {
   buildReceivingProduct(record: ReceivingProduct): ReceivingProductVM {
     const options = listOf(record.receivingInvestmentOptions);
     return TransferOptions.receivingProduct({
-      ...this.buildDirectedSchemeInterrogationProduct(options),
+      ...buildDirectedSchemeInterrogationProduct(options),
       id: record.id,
       code: record.productCode,
       label: record.displayableLabel,
@@ -115,32 +108,4 @@ export class TransferableProductsChoiceFactory {
       ),
     });
   }
-
-  private buildDirectedSchemeInterrogationProduct(options: readonly ReceivingOption[]) {
-    const scheme = options.find(({ type }) => type === DIRECTED_SCHEME);
-    if (!scheme) return undefined;
-    const directedSchemeOnly = this.isDirectedSchemeInterrogationProductOnly(options, scheme);
-    return {
-      isInsurance: false,
-      insuranceDisplay: false,
-      directedSchemeId: scheme.directedSchemeId,
-      directedSchemeOnly,
-      retirementDate: scheme.subscribed ? scheme.retirementDate : undefined,
-      retirementDateLabel: DirectedSchemeHelper.getRetirementDateLabelKey(scheme.horizonType),
-      disabled:
-        directedSchemeOnly || (holdsOnlySchemes(options) && options.some(({ subscribed }) => !subscribed)),
-    };
-  }
-
-  private isDirectedSchemeInterrogationProductOnly(
-    options: readonly ReceivingOption[],
-    { subscribed, subtype, managementType }: ReceivingOption,
-  ): boolean {
-    if (subscribed) return false;
-    if (subtype === 'GRID') return managementType !== 'EXCLUSIVE';
-    return subtype === 'GENERATIONAL_FUND' && holdsOnlySchemes(options);
-  }
 }
-
-const holdsOnlySchemes = (options: readonly ReceivingOption[]): boolean =>
-  options.every(({ type }) => type === DIRECTED_SCHEME);

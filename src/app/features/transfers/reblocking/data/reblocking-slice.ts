@@ -3,15 +3,14 @@ import type { TimelineRafter } from '@widgets/timeline/timeline-rafter';
 import type {
   ReblockingIssuingOptionVM,
   ReblockingIssuingProductVM,
-  ReblockingReceivingProductVM,
+  ReceivingGroups,
   RelockingInvestmentVM,
 } from '../models/reblocking';
 
 /** What the timeline beside a demand is made from, and the timeline. */
 export interface ReblockingState {
   issuingProducts: readonly ReblockingIssuingProductVM[];
-  /** By product code. */
-  receivingProducts: readonly ReblockingReceivingProductVM[][];
+  receivingProducts: ReceivingGroups;
   selectedIssuingOptions: ReblockingIssuingOptionVM | null;
   timeline: readonly TimelineRafter[] | null;
 }
@@ -64,6 +63,8 @@ export const reblockingFeature = createFeature({
       ...state,
       receivingProducts,
     })),
+    // Until the answer, the dates held are those of another choice.
+    on(ReblockingTimelineActions.transferEventSimulationCreation, (state) => ({ ...state, timeline: null })),
     on(
       ReblockingApiActions.transferEventSimulationCreationSuccess,
       ReblockingTimelineActions.updateSuccess,

@@ -7,8 +7,20 @@ import type {
 } from '@core/models/payment-values';
 import type { InvestmentOptionType, RelockingKind, TransferStatus } from '@core/models/transfer-values';
 import type { FundByFcp } from '@features/funds/public';
-import type { TransferTimeline } from './transfer-demand';
-import type { ReceivingProductVM, TransferableUnitVM } from './transfer-options';
+import type { TransferTimeline } from '../../models/transfer-demand';
+import type { ReceivingProductVM, TransferableUnitVM } from '../../models/transfer-options';
+
+/** Tells the contribution simulations where the money comes from. */
+export const REBLOCKING_ORIGIN = 'TRANSFER_ASSETS_WITH_REBLOCKING';
+
+export type ReblockingUnitVM = TransferableUnitVM;
+
+export interface ContributionCeiling {
+  maxReached: boolean;
+}
+
+/** The receiving plans, one list for each product code. */
+export type ReceivingGroups = readonly ReblockingReceivingProductVM[][];
 
 /** A plan whose available savings can be locked again. */
 export interface ReblockingIssuingProductVM {
@@ -20,6 +32,10 @@ export interface ReblockingIssuingProductVM {
   displayableProductCode?: string;
   displayableProductLabel?: string;
   options: ReblockingIssuingOptionVM[];
+  isPEEOrPEI: boolean;
+  /** Of all its options, as are the units. */
+  transferableSavingAmount: number;
+  transferableUnits: number;
 }
 
 export interface ReblockingIssuingOptionVM {
@@ -41,7 +57,7 @@ export interface ReblockingIssuingOptionVM {
   transferableSavingAmount: number;
   transferableUnits: number;
   nextValorization?: string;
-  authorizedAllocationUnits: TransferableUnitVM[];
+  authorizedAllocationUnits: ReblockingUnitVM[];
   lastValueDate?: string;
 }
 
@@ -51,7 +67,9 @@ export interface ReblockingReceivingProductVM extends Omit<ReceivingProductVM, '
   /** In demands only. */
   selectedFrenchTaxFreeOpportunityType?: TaxDeductibility;
   options: ReblockingReceivingOptionVM[];
-  globalEmployerContribution?: { maxReached: boolean };
+  allowFrenchTaxFreeOpportunity: boolean;
+  /** Only where each plan has a ceiling of its own. */
+  globalEmployerContribution?: ContributionCeiling;
 }
 
 export interface ReblockingReceivingOptionVM {
@@ -76,10 +94,9 @@ export interface RelockingInvestmentVM {
   deadlineDate?: Dayjs;
   status: TransferStatus;
   isDeletable: boolean;
-  issuingProduct: ReblockingIssuingProductVM;
-  /** By product code. */
-  receivingProducts: ReblockingReceivingProductVM[][];
+  issuingProduct?: ReblockingIssuingProductVM;
+  receivingProducts: ReceivingGroups;
   timeline: TransferTimeline | null;
   amount?: number;
-  contextUnit?: TransferableUnitVM['unit'];
+  contextUnit?: ReblockingUnitVM['unit'];
 }

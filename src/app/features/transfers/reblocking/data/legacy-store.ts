@@ -1,0 +1,340 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import {
+  catchError,
+  defaultIfEmpty,
+  defer,
+  map,
+  type Observable,
+  of,
+  Subject,
+  type Subscription,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { InvestmentService } from '@core/api/services/investment-service';
+import { TransferService } from '@core/api/services/transfer-service';
+import { UserProvider } from '@core/context/user-provider';
+import { AmountHelper } from '@core/helpers/amount-helper';
+import { ApiErrorHelper } from '@core/helpers/api-error-helper';
+import { DateHelper } from '@core/helpers/date-helper';
+import { ContextUnit } from '@core/models/context-unit';
+import type { EmployerContributionComputation, EmployerContributionSimulation } from '@core/models/payment';
+import type { TaxDeductibility } from '@core/models/payment-values';
+import type { TransferRecord } from '@core/models/transfer';
+import { injectStore } from '@core/store/inject-store';
+import { ObservableStore } from '@core/store/observable-store';
+import { ReblockingInvestmentFactory } from '../builders/reblocking-investment-factory';
+import { ReblockingIssuingFactory } from '../builders/reblocking-issuing-factory';
+import { withValues } from '../builders/reblocking-products';
+import { ceilingOf, ReblockingReceivingFactory } from '../builders/reblocking-receiving-factory';
+import {
+  REBLOCKING_ORIGIN,
+  type ReblockingReceivingProductVM,
+  type ReblockingUnitVM,
+} from '../models/reblocking';
+import { INITIAL_STATE, type LegacyStoreState, NO_RECEIVING_SIDE } from './legacy-store-state';
+import { ReblockingEffects } from './reblocking-effects';
+import { ReblockingActions, reblockingFeature } from './reblocking-slice';
+
+const isClosedToEmployee = (failure: unknown): boolean =>
+  failure instanceof HttpErrorResponse &&
+  failure.status === 403 &&
+  ApiErrorHelper.getFirstErrorCode(failure) === 'TRANSFER_NOT_AVAILABLE';
+
+function givesContribution(simulation: EmployerContributionSimulation | null): boolean {
+  const amounts = {
+    PRODUCT_CONTRIBUTION: simulation?.simulationProductFamilies?.map(({ amount }) => amount),
+    MUTUAL_CONTRIBUTION: [simulation?.mutualContributionAmount],
+  }[simulation?.status ?? ''];
+  return !!amounts?.some((amount) => (amount?.value ?? 0) > 0);
+}
+
+/**
+ * The state of the reblocking flow and its calls. Operations that return a stream do nothing until it is subscribed.
+ * Of several loads of the same list, the one asked last counts.
+ */
+@Injectable({ providedIn: 'root' })
+export class LegacyStore extends ObservableStore<LegacyStoreState> {
+  private readonly transfers = inject(TransferService);
+  private readonly payments = inject(InvestmentService);
+  private readonly user = inject(UserProvider);
+  private readonly issuingFactory = inject(ReblockingIssuingFactory);
+  private readonly receivingFactory = inject(ReblockingReceivingFactory);
+  private readonly investmentFactory = inject(ReblockingInvestmentFactory);
+  private readonly slice = injectStore(reblockingFeature, ReblockingEffects);
+
+  /** Ends the calls about a receiving side that is no longer the current one. */
+  private readonly receivingSideDropped$ = new Subject<void>();
+  private issuingLoad?: Subscription;
+  private investmentsLoad?: Subscription;
+  private receivingLoad?: Subscription;
+
+  constructor() {
+    super(INITIAL_STATE);
+  }
+
+  /** Asks again after a failure, unless reblocking is closed to the employee. */
+  initRelockableIssuingInvestmentOptions(): void {
+    const { initIssuingInvestmentOptionsDone: isDone, issuingProducts, additionalInformation } = this.state;
+    if (isDone && (issuingProducts || additionalInformation?.transferNotAvailable)) return;
+    this.resetIssuingInvestmentOptions();
+    this.issuingLoad = this.transfers
+      .getRelockableIssuingInvestmentOptions(this.user.requireEmployeeId())
+      .pipe(
+        map((answer) => ({
+          issuingProducts: this.issuingFactory.buildIssuingProductVmList(answer),
+          additionalInformation: {
+            disvestmentFirstInFirstOut: answer.additionalInformation?.disvestmentType === 'FIFO',
+            transferNotAvailable: false,
+          },
+        })),
+        tap(({ issuingProducts }) =>
+          this.slice.dispatch(ReblockingActions.updateIssuingProducts({ issuingProducts })),
+        ),
+        catchError((failure: unknown) =>
+          of({
+            issuingProducts: null,
+            additionalInformation: {
+              disvestmentFirstInFirstOut: null,
+              transferNotAvailable: isClosedToEmployee(failure),
+            },
+          }),
+        ),
+      )
+      .subscribe((outcome) => this.patchState({ ...outcome, initIssuingInvestmentOptionsDone: true }));
+  }
+
+  resetIssuingInvestmentOptions(): void {
+    this.issuingLoad?.unsubscribe();
+    this.patchState({ initIssuingInvestmentOptionsDone: false });
+  }
+
+  updateSelectedIssuingItemById(fullId: string): void {
+    const selection = (this.state.issuingProducts ?? [])
+      .flatMap((product) => product.options.map((option) => ({ product, option })))
+      .find(({ option }) => option.fullId === fullId);
+    const selectedIssuingOptions = selection?.option;
+    this.slice.dispatch(ReblockingActions.updateSelectedIssuingOptions({ selectedIssuingOptions }));
+    this.dropReceivingSide({
+      issuingSelection: selection ?? null,
+      selectedUnit: selection?.option.authorizedAllocationUnits[0] ?? null,
+      modifyInvestmentId: null,
+    });
+  }
+
+  initRelockableReceivingInvestmentOptions(): void {
+    const { initReceivingInvestmentOptionsDone: isDone, issuingSelection } = this.state;
+    if (isDone || !issuingSelection) return;
+    this.receivingLoad?.unsubscribe();
+    this.patchState({ receivingLoadFailed: false });
+    this.receivingLoad = this.transfers
+      .getRelockableReceivingInvestmentOptions(this.user.requireEmployeeId(), issuingSelection.option.fullId)
+      .pipe(
+        map((answer) => this.receivingFactory.buildReceivingProductVMList(answer)),
+        takeUntil(this.receivingSideDropped$),
+      )
+      .subscribe({
+        next: (receivingProducts) => {
+          this.slice.dispatch(ReblockingActions.updateReceivingProducts({ receivingProducts }));
+          this.patchState({ receivingProducts, initReceivingInvestmentOptionsDone: true });
+        },
+        error: () => this.patchState({ receivingLoadFailed: true }),
+      });
+  }
+
+  /** The global simulation is due again too: its ceilings stand on the products. */
+  resetReceivingInvestmentOptions(): void {
+    this.dropReceivingSide();
+  }
+
+  /** Without a product, for all of them; without values, back to 0. */
+  updateProductAmounts(product?: ReblockingReceivingProductVM, values: readonly number[] = []): void {
+    this.patchState({
+      receivingProducts: this.state.receivingProducts.map((group) =>
+        group.map((one) => (product && one.id !== product.id ? one : withValues(one, values))),
+      ),
+    });
+  }
+
+  setSelectedUnit(selectedUnit: ReblockingUnitVM): void {
+    this.patchState({ selectedUnit });
+  }
+
+  updateSelectedTaxDeductibility(selectedTaxDeductibility: TaxDeductibility): void {
+    this.patchState({ selectedTaxDeductibility });
+  }
+
+  /** `force` settles it without a call, for an employee who has no contribution. */
+  initGlobalEmployerContributionSimulation(
+    force = false,
+  ): Observable<EmployerContributionComputation | null> {
+    return defer(() => {
+      if (force) return of(null).pipe(tap((none) => this.settleGlobalContribution(none)));
+      const { issuingSelection, initGlobalEmployerContribution } = this.state;
+      if (!issuingSelection || initGlobalEmployerContribution) return of(null);
+      return this.payments
+        .postGlobalMatchingEmployerContributionSimulations(this.user.requireEmployeeId(), {
+          origin: REBLOCKING_ORIGIN,
+          investmentAmount: AmountHelper.initAmount('EUR', issuingSelection.option.transferableSavingAmount),
+        })
+        .pipe(
+          catchError(() => of(null)),
+          tap((simulation) => this.settleGlobalContribution(simulation)),
+          takeUntil(this.receivingSideDropped$),
+          defaultIfEmpty(null),
+        );
+    });
+  }
+
+  initComputedEmployerContributionSimulation(): Observable<EmployerContributionSimulation | null> {
+    return defer(() => {
+      this.patchState({ hasComputedEmployerContribution: false });
+      const { receivingProducts, globalEmployerContribution: ceiling, ...state } = this.state;
+      const body =
+        state.initGlobalEmployerContribution &&
+        !state.modifyInvestmentId &&
+        this.receivingFactory.buildPostComputedEmployerContributionSimulation(receivingProducts, ceiling);
+      if (!body) return of(null);
+      return this.payments.postEmployerContribution(this.user.requireEmployeeId(), body).pipe(
+        catchError(() => of(null)),
+        tap((answer) => this.patchState({ hasComputedEmployerContribution: givesContribution(answer) })),
+      );
+    });
+  }
+
+  /** Any 2xx is a success. When its body tells nothing, the list of demands is asked for again. */
+  postRelockingInvestment(): Observable<TransferRecord | null> {
+    return defer(() => {
+      const {
+        issuingSelection: from,
+        receivingProducts,
+        selectedTaxDeductibility,
+        selectedUnit,
+      } = this.state;
+      const body = this.investmentFactory.buildPostInvestmentVm(
+        from?.product,
+        from?.option,
+        receivingProducts,
+        selectedTaxDeductibility,
+        selectedUnit,
+      );
+      if (!body) throw new Error('Nothing is placed in this reblocking');
+      return this.transfers.postRelockingInvestment(this.user.requireEmployeeId(), body);
+    }).pipe(
+      acceptUnreadableAnswer,
+      tap((answer) => {
+        const demand = this.readDemand(answer);
+        if (demand) {
+          const deadline = demand.deadlineDate ?? DateHelper.createDate();
+          this.patchState({
+            investments: [demand, ...this.state.investments],
+            relockingInvestmentResponse: { id: demand.id, deadline },
+          });
+        } else this.patchState({ relockingInvestmentResponse: null, initInvestmentsDone: false });
+      }),
+    );
+  }
+
+  initRelockingInvestments(): void {
+    if (this.state.initInvestmentsDone) return;
+    this.investmentsLoad?.unsubscribe();
+    this.investmentsLoad = this.transfers
+      .getRelockingInvestments(this.user.requireEmployeeId())
+      .pipe(map((answer) => this.investmentFactory.buildInvestmentVmList(answer)))
+      .subscribe({
+        next: (investments) => this.patchState({ investments, initInvestmentsDone: true }),
+        // The page does without the list, and its next visit asks again.
+        error: () => undefined,
+      });
+  }
+
+  /** Opens the demand at that link; null when it cannot be read. */
+  loadRelockingInvestment(href: string): Observable<TransferRecord | null> {
+    return defer(() => this.transfers.getRelockingInvestment({ href })).pipe(
+      catchError(() => of(null)),
+      map((record) => {
+        const demand = this.readDemand(record);
+        if (!demand) return null;
+        this.investmentsLoad?.unsubscribe();
+        this.patchState({ investments: [demand], initInvestmentsDone: false });
+        this.updateModifyInvestmentById(demand.id);
+        return record;
+      }),
+    );
+  }
+
+  updateModifyInvestmentById(id: string): void {
+    const investment = this.state.investments.find((demand) => demand.id === id);
+    if (investment) {
+      const product = investment.issuingProduct;
+      const option = product?.options[0];
+      this.dropReceivingSide({
+        modifyInvestmentId: id,
+        issuingSelection: product && option ? { product, option } : null,
+        receivingProducts: investment.receivingProducts,
+        selectedUnit: { unit: investment.contextUnit ?? ContextUnit.EUR, decimalPlaces: 0 },
+        initReceivingInvestmentOptionsDone: true,
+      });
+    } else {
+      this.patchState({
+        modifyInvestmentId: null,
+        initGlobalEmployerContribution: false,
+        initReceivingInvestmentOptionsDone: false,
+      });
+    }
+    this.slice.dispatch(ReblockingActions.selectInvestment({ investment }));
+  }
+
+  deleteCurrentReblockingInvestment(): Observable<unknown> {
+    return defer(() => {
+      const id = this.state.modifyInvestmentId;
+      if (!id) return of(null);
+      return this.transfers.deleteRelockingInvestment(this.user.requireEmployeeId(), id).pipe(
+        acceptUnreadableAnswer,
+        tap(() => {
+          this.removeInvestmentById(id);
+          this.patchState({ showDeletionAlert: true, deletionDate: DateHelper.createDate() });
+          // The employee may have gone back and opened another demand meanwhile.
+          if (this.state.modifyInvestmentId !== id) return;
+          this.patchState({ modifyInvestmentId: null });
+          this.slice.dispatch(ReblockingActions.selectInvestment({}));
+        }),
+      );
+    });
+  }
+
+  /** Its money is available again, so the issuing options are out of date. */
+  removeInvestmentById(id: string): void {
+    this.patchState({
+      investments: this.state.investments.filter((demand) => demand.id !== id),
+      initIssuingInvestmentOptionsDone: false,
+    });
+  }
+
+  private dropReceivingSide(changes?: Partial<LegacyStoreState>): void {
+    this.receivingSideDropped$.next();
+    this.patchState({ ...NO_RECEIVING_SIDE, ...changes });
+  }
+
+  private settleGlobalContribution(simulation: EmployerContributionComputation | null): void {
+    this.patchState({
+      initGlobalEmployerContribution: true,
+      globalEmployerContribution:
+        simulation?.ceilingType === 'MUTUAL_CONTRIBUTION' ? ceilingOf(simulation, 'MUTUAL') : null,
+      receivingProducts: this.receivingFactory.aggregateReceivingProductVMListWithEmployerContribution(
+        simulation,
+        this.state.receivingProducts,
+      ),
+    });
+  }
+
+  private readDemand(record: TransferRecord | null) {
+    try {
+      return record?.id ? this.investmentFactory.buildInvestmentVm(record) : null;
+    } catch {
+      return null;
+    }
+  }
+}

@@ -1,0 +1,39 @@
+import { Component, inject } from '@angular/core';
+import { filter, Subject, switchMap, take } from 'rxjs';
+import { PageStack } from '@core/navigation/page-stack';
+import { ReblockingRoute } from '@core/navigation/routes/reblocking-route';
+import { onEachVisit } from '@core/page/on-each-visit';
+import { DirectedSchemeUpdateRoutingContainerComponent } from '@features/funds/public-ui/directed-scheme-update-routing-container-component';
+import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
+import { SavingFacade } from '@features/savings/public';
+import { ReblockingFacade } from '../data/reblocking-facade';
+
+/** Changes a plan's directed scheme in the middle of a reblocking, and goes back once the plans are loaded again. */
+@Component({
+  selector: 'app-reblocking-directed-scheme-page',
+  imports: [DirectedSchemeUpdateRoutingContainerComponent],
+  template: '<app-directed-scheme-update-routing-container-component />',
+})
+export class ReblockingDirectedSchemePage {
+  constructor() {
+    const facade = inject(ReblockingFacade);
+    const savings = inject(SavingFacade);
+    const pages = inject(PageStack);
+    const updated$ = new Subject<void>();
+    followSchemeUpdate({
+      refresh: () => {
+        facade.resetReceivingInvestmentOptions();
+        facade.initRelockableReceivingInvestmentOptions();
+        savings.clearCache();
+      },
+      leave: () => updated$.next(),
+    });
+    onEachVisit(() =>
+      updated$.pipe(
+        switchMap(() => facade.receivingStatus$),
+        filter((status) => status !== 'loading'),
+        take(1),
+      ),
+    ).subscribe(() => void pages.backTo(ReblockingRoute.RECEIVING_FULL));
+  }
+}

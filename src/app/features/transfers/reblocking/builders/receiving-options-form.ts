@@ -1,4 +1,4 @@
-import { FormControl, FormRecord, Validators } from '@angular/forms';
+import { FormArray, FormControl, Validators } from '@angular/forms';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { ContextUnit } from '@core/models/context-unit';
 import { InvestmentOptionType } from '@core/models/transfer-values';
@@ -45,7 +45,7 @@ const createControl = (value: number, { unit, decimalPlaces }: ReblockingUnitVM)
 export class ReceivingOptionsForm {
   /** One for every option, also a hidden one: the values go back by position. */
   readonly lines: readonly Line[];
-  readonly formGroup: FormRecord<AmountControl>;
+  readonly formGroup: FormArray<AmountControl>;
   private readonly enteredElsewhere: number;
   private readonly initialOtherProductOptionCount: number;
 
@@ -62,9 +62,7 @@ export class ReceivingOptionsForm {
       control: createControl(option.value, transferableUnit),
       hasContribution: !!option.employerContribution && !maxCeilingReached,
     }));
-    this.formGroup = new FormRecord(
-      Object.fromEntries(this.lines.map(({ option, control }) => [`${option.type}_${option.id}`, control])),
-    );
+    this.formGroup = new FormArray(this.controls);
 
     const others = products.filter(({ id }) => id !== product.id);
     this.enteredElsewhere = totalOf(others);

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormRecord } from '@angular/forms';
+import { FormArray } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { combineLatest, take } from 'rxjs';
 import { FundSheetOrigin } from '@core/analytics/catalogue/fund-traces';
@@ -50,7 +50,7 @@ export class ReblockingReceivingOptionsComponent {
   });
   /** A new record at each key press. */
   private readonly typed = fromControl(
-    computed(() => this.form()?.formGroup ?? new FormRecord<AmountControl>({})),
+    computed(() => this.form()?.formGroup ?? new FormArray<AmountControl>([])),
     () => ({ form: this.form() }),
   );
   protected readonly fundAmountUnit = ContextUnit.EUR;

@@ -7,7 +7,7 @@ import { list, oneOf, optional, record, text } from '../http/shape';
 import { clearWarnings } from '../identity/changes';
 import { KYC_VALUES } from '../world/kyc-values';
 import { defineSwitch } from '../world/switches';
-import { sendProofsTo } from './file';
+import { sendCareerStatementTo, sendProofsTo } from './file';
 
 /** How long the analysis of an identity document takes here. */
 const ANALYSIS = 4_000;
@@ -45,10 +45,9 @@ export const addControlRoutes = (api: Api): void => {
     },
   );
 
-  api.post('employee.files', (call) => {
-    call.required('type');
-    return sendProofsTo(call);
-  });
+  api.post('employee.files', (call) =>
+    call.required('type') === 'CAREER_STATEMENT' ? sendCareerStatementTo(call) : sendProofsTo(call),
+  );
   api.get('employee.currentIdentityDocument', ({ employee: { identityCheck } }) => {
     if (!identityCheck) throw notFound('no identity document has been sent');
     const { ends, status, certification } = identityCheck;

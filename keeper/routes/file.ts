@@ -1,5 +1,5 @@
 import type { Api, Call } from '../http/api';
-import { malformed, notFound } from '../http/failure';
+import { Failure, malformed, notFound } from '../http/failure';
 import { pathOf, type Place } from '../http/route-table';
 import { originOf } from '../identity/page';
 import type { StoredFile } from '../world/files';
@@ -21,12 +21,17 @@ export const sendTo = (call: Call<unknown>): Response => locate(at(call, 'file.p
 export const sendProofsTo = (call: Call<unknown>): Response =>
   locate(`${at(call, 'file.postFile')}?kind=proof`, 201);
 
+/** The same for a career statement, which must be a real PDF. */
+export const sendCareerStatementTo = (call: Call<unknown>): Response =>
+  locate(`${at(call, 'file.postFile')}?kind=career`, 201);
+
 /** The same for the attachment of a message, whose id and name are answered in Base64. */
 export const sendLetterFileTo = (call: Call<unknown>): Response =>
   locate(`${at(call, 'file.postFile')}?kind=letter`, 201);
 
 const LIMITS: Readonly<Record<string, readonly [bytes: number, names: RegExp]>> = {
   proof: [2_000_000, /\.(pdf|jpe?g|png)$/i],
+  career: [2_000_000, /\.pdf$/i],
   letter: [5_000_000, /\.(pdf|jpe?g|png|gif)$/i],
 };
 
@@ -57,6 +62,8 @@ export const addFileRoutes = (api: Api): void => {
       if (!first) throw malformed('no part "file" or "files" with a file');
       for (const one of sent) checkFile(one, call.query('kind'));
       const content = new Uint8Array(await first.arrayBuffer());
+      if (call.query('kind') === 'career' && Buffer.from(content).toString('latin1', 0, 4) !== '%PDF')
+        throw new Failure(400, 'WRONG_FILE_FORMAT', `"${first.name}" does not begin with "%PDF"`);
       const id = call.world.files.offer(call.employee, () => ({
         name: first.name,
         type: first.type,

@@ -17,7 +17,7 @@ import type {
   WorkingPeriodRecord,
 } from '@core/models/retirement';
 import type { Api, Call } from '../http/api';
-import { Failure, notFound } from '../http/failure';
+import { Failure, malformed, notFound } from '../http/failure';
 import { day, flag, list, number, oneOf, optional, record, text, type Shape } from '../http/shape';
 import { money } from '../http/shape-common';
 import { originOf } from '../identity/page';
@@ -149,13 +149,22 @@ export const addRetirementRoutes = (api: Api): void => {
     return { items: followUp ? [followUp] : [] };
   });
 
-  api.post('retirement.pensionSimulations', ({ employee, body }) => employee.retirement.simulate(body), {
-    body: record<PensionSimulationRequest>({
-      saver,
-      careerInformation: career,
-      individualStatementSituationFileId: optional(text),
-    }),
-  });
+  api.post(
+    'retirement.pensionSimulations',
+    ({ employee, world, body }) => {
+      const { individualStatementSituationFileId: fileId } = body;
+      if (fileId !== undefined && !world.files.find(employee, fileId))
+        throw malformed(`no career statement "${fileId}" has been sent`);
+      return employee.retirement.simulate(body);
+    },
+    {
+      body: record<PensionSimulationRequest>({
+        saver,
+        careerInformation: career,
+        individualStatementSituationFileId: optional(text),
+      }),
+    },
+  );
   api.post(
     'retirement.actionPlanSimulations',
     ({ employee, body }) => employee.retirement.simulatePlan(body),

@@ -113,6 +113,16 @@ export const closedContribution = (say: Say): CmsMessage => ({
   features: ['EP_OP_AV_ABD_SUIVI'],
 });
 
+export const closedRetirementPlan = (say: Say): CmsMessage => ({
+  type: 'BLOCKING',
+  title: say('Le simulateur de retraite fait une pause', 'The retirement simulator is taking a break'),
+  content: say(
+    'Nous y intégrons les nouvelles règles de calcul des pensions. Il sera de retour dans quelques jours.',
+    'We are bringing in the new rules for pensions. It will be back in a few days.',
+  ),
+  features: ['EP_RT_EPARGNER'],
+});
+
 export const closedDaysOff = (say: Say): CmsMessage => ({
   type: 'BLOCKING',
   title: say('Placement des jours suspendu', 'Investing days is on hold'),

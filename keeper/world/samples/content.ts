@@ -10,6 +10,7 @@ import {
   freePayments,
   yearEndPayments,
   closedReplies,
+  closedRetirementPlan,
   closedSpace,
   fundReports,
   lateOperations,
@@ -30,7 +31,7 @@ export interface ContentData {
 }
 
 const MESSAGES: ByAccount<ContentData['messages']> = {
-  camilleSecond: [closedFunds, closedDaysOff, closedContribution],
+  camilleSecond: [closedFunds, closedDaysOff, closedContribution, closedRetirementPlan],
   lucie: [closedRecurringPayments],
   ines: [
     yearlyStatements,

@@ -1,5 +1,6 @@
 import type { Account } from '../account';
 import { Retirement } from '../savings/retirement';
+import { SAMPLE_PROJECTS } from './retirement-projects';
 
 export interface RetirementData {
   readonly retirement: Retirement;
@@ -8,6 +9,6 @@ export interface RetirementData {
 }
 
 export const createRetirementData = ({ name, person, portfolio }: Account): RetirementData => ({
-  retirement: new Retirement(portfolio, person.born, name === 'camille'),
+  retirement: new Retirement(portfolio, person.born, SAMPLE_PROJECTS[name]),
   isInvitedByInsurer: name === 'ines',
 });

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import type {
   ActionPlanRequest,
   ActionPlanSimulationRecord,
@@ -13,12 +14,14 @@ import type {
   RetirementFollowUp,
   RetirementProjectRecord,
   RetirementProjectRequest,
+  SalaryRecord,
 } from '@core/models/retirement';
-import { addYears, at, daysBetween, yearOf, type Day } from '../day';
+import { malformed } from '../../http/failure';
+import { addDays, addYears, at, daysBetween, type Day } from '../day';
 import { cents, euros, sumOf, type Cents } from './amounts';
 import { totalsOf } from './answers/savings';
-import type { Origin } from './ledger';
-import { simulatePension } from './pension';
+import type { Lot, Origin } from './ledger';
+import { quartersBetween, simulatePension } from './pension';
 import type { Portfolio } from './portfolio';
 
 /** Yearly, as the app's own table of rates has it. */
@@ -44,84 +47,72 @@ const FOLLOWED: readonly Followed[] = [
   ['COMPULSORY_CONTRIBUTION', 'COMPULSORY_CONTRIBUTIONS', 'VOB'],
 ];
 
+/** Payments are followed over a year, and the few days by which a yearly one can be late. */
+const FOLLOWED_DAYS = 375;
+
+/** A project that was saved a year ago. */
+export interface SampleProject {
+  readonly childrenNumber: number;
+  readonly startedAt: number;
+  readonly salary: SalaryRecord;
+  readonly hasStatement?: boolean;
+  readonly age: number;
+  readonly plan?: Omit<ActionPlanRequest, 'effortToSave'> & { payments: PlannedPaymentRecord[] };
+}
+
+interface Estimate {
+  readonly salary?: SalaryRecord;
+  readonly answer: PensionSimulationRecord;
+}
+
+const investedBy = ({ effortToSave, unallocableSavings }: ActionPlanRequest): Cents =>
+  Math.max(0, cents(effortToSave?.employeeSaving ?? 0) - cents(unallocableSavings ?? 0));
+
 /** When an employee wants to retire, on how much, and what they do for it. */
 export class Retirement {
   demands: RetirementDemand[] = [];
-  private saved?: RetirementProjectRequest;
-  private savedOn?: Day;
-  /** The last one belongs to the project that is saved after it. */
-  private simulation?: PensionSimulationRecord;
+  private saved?: { request: RetirementProjectRequest; estimate: Estimate };
+  private plan?: { request: ActionPlanRequest; savedOn: Day };
+  /** Belongs to no project until one is saved with it. */
+  private lastEstimate?: Estimate;
 
   constructor(
     private readonly portfolio: Portfolio,
     private readonly born: Day,
-    hasPlan: boolean,
+    sample?: SampleProject,
   ) {
-    if (!hasPlan) return;
-    const { careerInformation, pensionSimulations } = this.simulate({
-      saver: { birthDate: born, childrenNumber: 2 },
-      careerInformation: {
-        startDate: addYears(born, 23),
-        inseeSocioprofessionalCategoryLabel: 'EXECUTIVE_EMPLOYEE',
-        currentSalary: {
-          amount: euros(384_000),
-          type: 'GROSS',
-          periodicity: 'MONTHLY',
-          evolutionRate: 'MEDIUM',
-        },
-      },
-      individualStatementSituationFileId: 'sent-last-year',
-    });
-    this.save({
-      saver: { birthDate: born, childrenNumber: 2 },
-      careerInformation,
-      pensionSimulation: pensionSimulations[0],
-      actionPlan: {
-        goalCapital: euros(18_000_000),
-        status: 'VALIDATED',
-        hasSubscribedToNotifications: true,
-        savingsEvolutionRate: 'MEDIUM',
-        effortToSave: {
-          employeeSaving: euros(this.savings),
-          plannedPayments: [
-            { type: 'RECURRING_VOLUNTARY_PAYMENT', amount: euros(5_000), periodicity: 'MONTHLY' },
-            { type: 'MANDATORY_PROFIT_SHARING', amount: euros(90_000), periodicity: 'YEARLY' },
-          ],
-        },
-      },
-    });
-    this.savedOn = addYears(portfolio.today, -1);
+    if (sample) this.restore(sample);
   }
 
   simulate(request: PensionSimulationRequest): PensionSimulationRecord {
     const { saver, careerInformation, individualStatementSituationFileId: file } = request;
-    this.simulation = simulatePension(saver, careerInformation, !!file, this.portfolio.today);
-    return this.simulation;
+    const answer = simulatePension(saver, careerInformation, !!file, this.portfolio.today);
+    this.lastEstimate = { salary: careerInformation.currentSalary, answer };
+    return answer;
   }
 
   get project(): RetirementProjectRecord | undefined {
-    const { saved, savedOn } = this;
+    const { saved, plan } = this;
     if (!saved) return undefined;
-    const { saver, careerInformation, pensionSimulation, actionPlan } = saved;
-    const simulation =
-      this.simulation ?? simulatePension(saver, careerInformation, false, this.portfolio.today);
+    const { saver, careerInformation, pensionSimulation } = saved.request;
+    const { answer } = saved.estimate;
     return {
-      ...simulation,
+      ...answer,
       saver,
-      careerInformation: { ...simulation.careerInformation, ...careerInformation },
+      careerInformation: { ...answer.careerInformation, ...careerInformation },
       pensionSimulation,
-      ...(actionPlan && {
+      ...(plan && {
         actionPlan: {
-          ...actionPlan,
+          ...plan.request,
           effortToSave: {
             employeeSavingProjectedValorisation: this.grown(
-              cents(actionPlan.effortToSave?.employeeSaving ?? 0),
-              actionPlan,
+              investedBy(plan.request),
+              plan.request,
               pensionSimulation?.age,
             ),
-            plannedPayments: actionPlan.effortToSave?.plannedPayments ?? [],
+            plannedPayments: plan.request.effortToSave?.plannedPayments ?? [],
           },
-          modificationDate: savedOn,
+          modificationDate: plan.savedOn,
         },
       }),
     };
@@ -129,14 +120,16 @@ export class Retirement {
 
   /** The first steps save without an action plan: the one that there is stays. */
   save(request: RetirementProjectRequest): void {
-    this.saved = { ...request, actionPlan: request.actionPlan ?? this.saved?.actionPlan };
-    this.savedOn = this.portfolio.today;
+    const { actionPlan } = request;
+    const estimate = this.estimateBehind(request);
+    if (actionPlan) this.check(actionPlan);
+    this.saved = { request, estimate };
+    if (actionPlan) this.plan = { request: actionPlan, savedOn: this.portfolio.today };
   }
 
   subscribe(hasSubscribedToNotifications: boolean): boolean {
-    const plan = this.saved?.actionPlan;
-    if (!plan) return false;
-    Object.assign(plan, { hasSubscribedToNotifications });
+    if (!this.plan) return false;
+    this.plan.request = { ...this.plan.request, hasSubscribedToNotifications };
     return true;
   }
 
@@ -151,8 +144,8 @@ export class Retirement {
   }: ActionPlanSimulationRequest): ActionPlanSimulationRecord {
     const plan = actionPlan ?? {};
     const payments = plan.effortToSave?.plannedPayments ?? [];
-    const invested = cents(plan.effortToSave?.employeeSaving ?? 0) - cents(plan.unallocableSavings ?? 0);
-    const saving = this.grown(Math.max(0, invested), plan, age);
+    this.check(plan);
+    const saving = this.grown(investedBy(plan), plan, age);
     const years = this.yearsUntil(age);
     const rate = RATES[plan.savingsEvolutionRate ?? 'LOW'];
     /** What one cent a year becomes. */
@@ -173,12 +166,12 @@ export class Retirement {
     };
   }
 
-  /** What was paid since January, beside what the plan wants in a year. */
+  /** What was paid in the last year, beside what the plan wants in a year. */
   followUp(): RetirementFollowUp | undefined {
-    const plan = this.saved?.actionPlan;
-    if (!plan || !this.savedOn) return undefined;
-    const { ledger, today } = this.portfolio;
-    const thisYear = ledger.lots.filter((lot) => lot.nature === 'VER' && yearOf(lot.day) === yearOf(today));
+    if (this.plan?.request.status !== 'VALIDATED') return undefined;
+    const { request: plan, savedOn } = this.plan;
+    const { today } = this.portfolio;
+    const lastYear = this.paidAfter(addDays(today, -FOLLOWED_DAYS));
     const planned = plan.effortToSave?.plannedPayments ?? [];
     const operations = FOLLOWED.flatMap(([type, wanted, origin]) => {
       const expected = sumOf(
@@ -186,17 +179,20 @@ export class Retirement {
         yearly,
       );
       if (!expected) return [];
-      const current = sumOf(thisYear, (lot) => (lot.origin === origin ? lot.cents : 0));
+      const current = Math.min(
+        expected,
+        sumOf(lastYear, (lot) => (lot.origin === origin ? lot.cents : 0)),
+      );
       const status = current >= expected ? 'DONE' : current ? 'INCOMPLETE' : 'REMINDER';
       return [{ type, status, currentAmount: euros(current), expectedAmount: euros(expected) } as const];
     });
-    const gain = sumOf(totalsOf(this.portfolio), (one) => one.gain ?? 0);
     const effort = sumOf(planned, yearly);
-    const years = daysBetween(this.savedOn, today) / 365;
+    const years = daysBetween(savedOn, today) / 365;
     const rate = RATES[plan.savingsEvolutionRate ?? 'LOW'];
     const start = cents(plan.effortToSave?.employeeSaving ?? 0);
     const earned = Math.round(start * ((1 + rate) ** years - 1));
     const invested = start + Math.round(effort * years);
+    const gain = this.savings - start - sumOf(this.paidAfter(savedOn), (lot) => lot.cents);
     return {
       operations,
       situationsComparison: {
@@ -214,6 +210,67 @@ export class Retirement {
       status: 'UNDER_REVIEW',
       fileId: Buffer.from(fileId).toString('base64'),
     });
+  }
+
+  private restore({ childrenNumber, startedAt, salary, hasStatement, age, plan }: SampleProject): void {
+    const saver = { birthDate: this.born, childrenNumber };
+    const startDate = addYears(this.born, startedAt);
+    const { careerInformation, pensionSimulations } = this.simulate({
+      saver,
+      careerInformation: {
+        startDate,
+        inseeSocioprofessionalCategoryLabel: 'EXECUTIVE_EMPLOYEE',
+        currentSalary: salary,
+        earnedQuarters: quartersBetween(startDate, this.portfolio.today),
+        missingQuarters: 0,
+      },
+      individualStatementSituationFileId: hasStatement ? 'sent-last-year' : undefined,
+    });
+    this.save({
+      saver,
+      careerInformation,
+      pensionSimulation: pensionSimulations.find((one) => one.age === age),
+    });
+    if (!plan) return;
+    const { payments, ...goal } = plan;
+    const savedOn = addYears(this.portfolio.today, -1);
+    // As if the savings of that day had gained 4 % since.
+    const then = Math.round((this.savings - sumOf(this.paidAfter(savedOn), (lot) => lot.cents)) / 1.04);
+    const effortToSave = { employeeSaving: euros(Math.max(0, then)), plannedPayments: payments };
+    this.plan = { request: { ...goal, effortToSave }, savedOn };
+  }
+
+  /** The estimate that gave the chosen pension, for the salary that is saved beside it. */
+  private estimateBehind({
+    careerInformation,
+    pensionSimulation: chosen,
+  }: RetirementProjectRequest): Estimate {
+    const estimate = [this.lastEstimate, this.saved?.estimate].find(
+      (one) =>
+        one &&
+        isEqual(one.salary, careerInformation.currentSalary) &&
+        one.answer.pensionSimulations.some(
+          ({ age, pensionAmount }) =>
+            age === chosen?.age && cents(pensionAmount) === cents(chosen.pensionAmount),
+        ),
+    );
+    if (!estimate) throw malformed('no simulation has given this age and this pension for this salary');
+    return estimate;
+  }
+
+  private check({ effortToSave }: ActionPlanRequest): void {
+    if (!effortToSave) return;
+    if (cents(effortToSave.employeeSaving) !== this.savings)
+      throw malformed(`employeeSaving is not the total of the savings, ${this.savings / 100}`);
+    const kinds = effortToSave.plannedPayments.map(({ type, periodicity }) =>
+      type === 'RECURRING_VOLUNTARY_PAYMENT' ? `${type} ${periodicity}` : type,
+    );
+    const twice = kinds.find((kind, index) => kinds.indexOf(kind) !== index);
+    if (twice) throw malformed(`${twice} is planned twice`);
+  }
+
+  private paidAfter(day: Day): Lot[] {
+    return this.portfolio.ledger.lots.filter((lot) => lot.nature === 'VER' && lot.day > day);
   }
 
   private get savings(): Cents {

@@ -1,3 +1,4 @@
+import { addOpenTransfers } from '../world/samples/transfers';
 import { makeHeavy } from '../world/savings/heavy-saver';
 import type { World } from '../world/world';
 
@@ -72,6 +73,24 @@ export const ACTIONS = {
     done: 'The requests are closed.',
     apply: (world) => {
       for (const { help } of accountsOf(world)) help.markNewest('CLOSED');
+    },
+  },
+  'add-transfers': {
+    label: 'Give Camille open transfers',
+    effect: 'Her first account gains two saved transfers, and two that can no longer be deleted.',
+    done: 'Camille has her transfers. Sign in again to see them.',
+    apply: (world) => {
+      const account = accountsOf(world).find(({ name }) => name === 'camille');
+      if (account) addOpenTransfers(account.transfers, account.portfolio);
+    },
+  },
+  'withdraw-scheme-right': {
+    label: 'Forbid changes of directed scheme',
+    effect: 'Everybody keeps their schemes, and loses the right to change them.',
+    done: 'The right is withdrawn. Sign in again to see it.',
+    apply: (world) => {
+      for (const right of accountsOf(world).flatMap(({ authorizations }) => authorizations))
+        if (right.featureCode === 'EP_OP_GDS') right.authorized = false;
     },
   },
   'heavy-saver': {

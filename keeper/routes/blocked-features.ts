@@ -10,6 +10,7 @@ const FEATURES: readonly (readonly [code: FeatureCode, name: string])[] = [
   ['EP_OP_IFU', 'change of tax address'],
   ['EP_OP_DDNA', 'change of birth details'],
   ['EP_OP_ADRMAILRECUP', 'change of rescue e-mail'],
+  ['EC_EP_OP_DMDTRF_02', 'new transfers'],
   ['EP_OP_DMD_RMB', 'redemptions'],
   ['EP_GP_CDD', 'early-release cases'],
   ['EP_CO', 'help centre'],

@@ -88,6 +88,57 @@ describe('moving savings', () => {
     expect(after.amount?.value).toBeCloseTo((before.amount?.value ?? 0) + 200, 1);
   });
 
+  const post = (lines: object[], option: object = {}, [from, into] = ['1204-11', '1204-11']) =>
+    camille.call('POST', 'transfer.postTransfer', {
+      body: {
+        issuingProduct: { id: from, issuingInvestmentOption: { id: `${from}.3103`, ...option } },
+        receivingProduct: { id: into, receivingInvestmentOptions: lines },
+      },
+    });
+  const bonds = '1204-11.3102';
+  const eight = [3101, 3102, 3103, 3104, 3106, 3109, 3113]
+    .map((fund) => `1204-12.${fund}`)
+    .concat('1204-12-1');
+
+  it.each<[string, ...Parameters<typeof post>]>([
+    ['no figure', [{ id: bonds }]],
+    ['two figures', [{ id: bonds, rate: 10, unit: 1 }]],
+    ['a fraction of a percent', [{ id: bonds, rate: 12.5 }]],
+    ['a fifth decimal of a unit', [{ id: bonds, unit: 1.00001 }]],
+    ['units of a subscribed scheme', [{ id: bonds, unit: 1 }], { id: '1204-11-1' }],
+    ['a floor value on a scheme', [{ id: bonds, rate: 10 }], { id: '1204-11-1', floorValue: 30 }],
+    ['the fund that it leaves', [{ id: '1204-11.3103', rate: 10 }]],
+    ['a scheme that is not subscribed', [{ id: '1204-11-2', rate: 10 }]],
+    ['retirement savings into the company plan', [{ id: bonds, rate: 10 }], {}, ['1204-21', '1204-11']],
+    ['eight lines', eight.map((id) => ({ id, rate: 1 })), {}, ['1204-11', '1204-12']],
+  ])('refuses a transfer with %s', async (_, ...demand) => {
+    expect((await post(...demand)).status).toBe(400);
+  });
+
+  it('sets the money of an open demand aside until it is deleted, which is too late once it is done', async () => {
+    const all = [{ id: bonds, rate: 100 }];
+    const remove = async (created: Response) => {
+      const { id } = (await created.json()) as CreatedTransfer;
+      return (await camille.call('DELETE', 'transfer.transfers/:transferId', { values: { transferId: id } }))
+        .status;
+    };
+    const first = await post(all);
+    expect((await post(all)).status).toBe(400);
+    expect(await remove(first)).toBeLessThan(300);
+    const second = await post(all);
+    closeDay();
+    expect(await remove(second)).toBe(409);
+  });
+
+  it('moves a blocked account into a fund', async () => {
+    const before = (await savings()).additionalInformation.amount?.value ?? 0;
+    const account = { id: '1204-31.0' };
+    expect((await post([{ id: bonds, rate: 100 }], account, ['1204-31', '1204-11'])).ok).toBe(true);
+    closeDay();
+    expect((await savings()).additionalInformation.amount?.value).toBeCloseTo(before, 1);
+    expect((await post([{ id: bonds, rate: 100 }], account, ['1204-31', '1204-11'])).status).toBe(400);
+  });
+
   it('says that there is nothing to move', async () => {
     const noe = await new Visitor().signIn('noe');
     const answer = await noe.call('GET', 'transfer.transferableProducts', { query: { type: 'BOTH' } });

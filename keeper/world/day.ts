@@ -8,6 +8,9 @@ const toDay = (date: Date): Day => date.toISOString().slice(0, 10);
 /** Today in Europe/Paris, whatever the machine's time zone. */
 export const today = (): Day => new Date().toLocaleDateString('sv-SE', { timeZone: 'Europe/Paris' });
 
+/** The time of day in Europe/Paris: "14:05:09". */
+export const timeNow = (): string => new Date().toLocaleTimeString('sv-SE', { timeZone: 'Europe/Paris' });
+
 export const addDays = (day: Day, count: number): Day => toDay(new Date(toDate(day).getTime() + count * DAY));
 
 /** The same day of another month, or the last day of a shorter one. */

@@ -1,6 +1,10 @@
+import type { TransferDemandRequest, TransferRecord, TransferShare } from '@core/models/transfer';
 import type { Account } from '../account';
-import { FUNDS } from '../savings/funds';
+import { addDays, at } from '../day';
+import { euros } from '../savings/amounts';
+import { FUNDS, priceOf, type Fund } from '../savings/funds';
 import type { Payments } from '../savings/payments';
+import type { Portfolio } from '../savings/portfolio';
 import { Transfers } from '../savings/transfers';
 
 export interface TransfersData {
@@ -19,8 +23,71 @@ const moveSavings = (transfers: Transfers): void => {
   });
 };
 
+type Part = Omit<TransferDemandRequest['issuingProduct']['issuingInvestmentOption'], 'id'>;
+
+/** One demand of each kind, for the long-time saver. */
+export function addOpenTransfers(transfers: Transfers, portfolio: Portfolio): void {
+  const { today, valuationDay } = portfolio;
+  const ask = (plan: string, from: Fund, share: Omit<TransferShare, 'id'>, part: Part = {}) => {
+    const { id } = transfers.ask({
+      issuingProduct: { id: plan, issuingInvestmentOption: { id: `${plan}.${from.id}`, ...part } },
+      receivingProduct: {
+        id: plan,
+        receivingInvestmentOptions: [{ id: `${plan}.${FUNDS.bonds.id}`, ...share }],
+      },
+    });
+    const demand = transfers.demands.find((one) => one.id === id);
+    const operation = portfolio.operation(id);
+    if (!demand || !operation) throw new Error(`The transfer ${id} was not recorded`);
+    return { demand, operation };
+  };
+  const startDaysAgo = (days: number, { demand, operation }: ReturnType<typeof ask>): TransferRecord => {
+    const date = addDays(today, -days);
+    Object.assign(operation, { status: 'IN_PROGRESS', askedOn: date });
+    Object.assign(demand, {
+      status: 'IN_PROGRESS',
+      date,
+      time: undefined,
+      isDeletable: false,
+      deadlineTime: at(date, '23:59:00'),
+    });
+    for (const option of demand.issuingProducts.flatMap((plan) => plan.issuingInvestmentOptions))
+      option.divestment = { date: addDays(date, 1), status: 'EXECUTED' };
+    return demand;
+  };
+
+  // The keeper's own reallocations take from several funds at once.
+  const first = ask('1204-12', FUNDS.balance, { amount: euros(12_000) });
+  const second = ask('1204-12', FUNDS.shares, { amount: euros(8_000) });
+  first.demand.type = 'REALLOCATION';
+  first.demand.issuingProducts[0]?.issuingInvestmentOptions.push(...optionsOf(second.demand));
+  Object.assign(linesOf(first.demand)[0] ?? {}, { amount: euros(20_000) });
+  const settles = [first.operation.settle, second.operation.settle];
+  first.operation.settle = (day) => settles.forEach((settle) => settle?.(day));
+  first.operation.asked = { ...first.operation.asked, cents: 20_000 };
+  portfolio.forget(second.demand.id);
+  transfers.demands = transfers.demands.filter((one) => one !== second.demand);
+  startDaysAgo(3, first);
+
+  // Once sold, a line tells its euros and units beside the rate that was asked for.
+  const sold = startDaysAgo(2, ask('1204-11', FUNDS.money, { rate: 30 }));
+  const amount = optionsOf(sold)[0]?.amount;
+  const unit = Number(((10_000 * (amount?.value ?? 0)) / priceOf(FUNDS.bonds, valuationDay)).toFixed(4));
+  Object.assign(linesOf(sold)[0] ?? {}, { amount, unit });
+
+  const frenchInvestmentCompartment = { type: 'VOLUNTARY_INVESTMENT', isFrenchTaxFreeOpportunity: true };
+  ask('1204-21', FUNDS.balance, { amount: euros(40_000) }, { frenchInvestmentCompartment });
+  const floorValue = Math.ceil((1.2 * priceOf(FUNDS.shares, valuationDay)) / 10_000);
+  ask('1204-11', FUNDS.shares, { unit: 2.5 }, { availability: { isAvailable: true }, floorValue });
+}
+
+const optionsOf = ({ issuingProducts }: TransferRecord) =>
+  issuingProducts.flatMap((plan) => plan.issuingInvestmentOptions);
+const linesOf = ({ receivingProducts }: TransferRecord) =>
+  receivingProducts.flatMap((plan) => plan.receivingInvestmentOptions);
+
 export const createTransfersData = ({ name, portfolio }: Account, payments: Payments): TransfersData => {
-  const transfers = new Transfers(portfolio, payments);
+  const transfers = new Transfers(portfolio, payments, name === 'ines' ? 'LIFO' : 'FIFO');
   if (name === 'ines') moveSavings(transfers);
   return { transfers };
 };

@@ -126,6 +126,11 @@ export const priceOf = ({ id, start, drift, swing }: Fund, day: Day): number => 
   return Math.round(10_000 * start * (1 + drift) ** years * (1 + swing * Math.sin(2.1 * years + id)));
 };
 
+/** How many units of a shareholding fund make one share of the company. */
+const UNITS_IN_SHARE = 2;
+export const sharePriceOf = (one: Fund, day: Day): Cents =>
+  Math.round((priceOf(one, day) * UNITS_IN_SHARE) / 100);
+
 export const unitsFor = (paid: Cents, price: number): Units => Math.round((paid * 10_000_000) / price);
 export const worthOf = (units: Units, price: number): Cents => Math.round((units * price) / 10_000_000);
 

@@ -2,6 +2,7 @@ import type { TaxDeductibility } from '@core/models/payment-values';
 import type {
   AllocationUnit,
   CreatedTransfer,
+  DisvestmentType,
   IssuingOption,
   ReceivingProduct,
   RelockableIssuingOptions,
@@ -16,15 +17,16 @@ import type {
   TransferSimulationRequest,
 } from '@core/models/transfer';
 import type { TransferKind } from '@core/models/transfer-values';
-import { Failure } from '../../http/failure';
-import { addDays, at, type Day } from '../day';
+import { Failure, malformed } from '../../http/failure';
+import { addDays, at, timeNow, type Day } from '../day';
 import { cents, euros, groupsOf, parts, sumOf, type Cents } from './amounts';
 import { lockOf, managerOf, namesOf } from './answers/savings';
-import { performanceOver, priceOf, type Fund } from './funds';
-import { compartmentOf, type Holding, type Scheme } from './ledger';
-import { fundOf, offerId, offersOf, receivingOptionOf, schemeOf, type Offer } from './offers';
+import { performanceOver, priceOf, sharePriceOf, type Fund } from './funds';
+import { compartmentOf, type Holding, type Lot, type Plan, type Scheme } from './ledger';
+import { fundOf, isShareholding, offerId, offersOf, receivingOptionOf, schemeOf, type Offer } from './offers';
 import type { Payments } from './payments';
-import { shareOut, type Portfolio } from './portfolio';
+import { purchase, shareOut, type Portfolio } from './portfolio';
+import { checkShares } from './transfer-checks';
 
 type Held = readonly [Holding, ...Holding[]];
 
@@ -40,12 +42,45 @@ const required = ([first, ...others]: readonly Holding[]): Held => {
   return [first, ...others];
 };
 
-const UNITS: readonly AllocationUnit[] = [{ type: 'AMOUNT' }, { type: 'PERCENTAGE' }, { type: 'UNIT' }];
+const WITHOUT_UNITS: readonly AllocationUnit[] = [{ type: 'AMOUNT' }, { type: 'PERCENTAGE' }];
+const UNITS: readonly AllocationUnit[] = [...WITHOUT_UNITS, { type: 'UNIT' }];
+
+/** What a demand takes from: holdings of one fund or scheme, or a blocked account, which has none. */
+interface Source {
+  id: string;
+  label: string;
+  type: TransferIssuingOption['type'];
+  plan: Plan;
+  held: readonly Holding[];
+  cents: Cents;
+  allowed: readonly AllocationUnit[];
+}
+
+const sourceOf = (held: Held, kind: 'TRANSFER' | 'RELOCKIN'): Source => {
+  const [first] = held;
+  const { plan, scheme } = first.lot;
+  return {
+    id: issuingId(first),
+    label: targetOf(first).label,
+    type: scheme ? 'DIRECTED_SCHEME' : 'FUND',
+    plan,
+    held,
+    cents: worth(held),
+    allowed: scheme && (scheme.subscribed || kind === 'RELOCKIN') ? WITHOUT_UNITS : UNITS,
+  };
+};
+
+/** What an open demand has set aside, in a lot or in a plan's blocked account. */
+interface Claim {
+  demand: string;
+  on: Lot | Plan;
+  cents: Cents;
+}
 
 /** Money on its way out of a fund, and where it goes. */
 interface Move {
   kind: TransferKind;
-  held: Held;
+  source: Source;
   into: readonly { offer: Offer; share: TransferShare; tax?: TaxDeductibility }[];
   details?: Pick<TransferIssuingOption, 'floorValue' | 'availability' | 'frenchInvestmentCompartment'>;
 }
@@ -53,19 +88,25 @@ interface Move {
 /** Transfers between funds and plans, and reblocking. */
 export class Transfers {
   demands: TransferRecord[] = [];
+  private claims: Claim[] = [];
   private last = 0;
 
   constructor(
     private readonly portfolio: Portfolio,
     private readonly payments: Payments,
+    private readonly disvestmentType: DisvestmentType = 'FIFO',
   ) {}
 
   transferable(): TransferableProducts {
     const all = this.held();
-    if (!all.length) throw new Failure(403, 'TRANSFER_NOT_AVAILABLE');
+    const accounts = this.blockedAccounts();
+    const isAllAskedFor = this.claims.length > 0 && !all.some((one) => this.isMovable(one));
+    if (!accounts.length && (!all.length || isAllAskedFor)) throw new Failure(403, 'TRANSFER_NOT_AVAILABLE');
+    const plans = new Set([...all.map(({ lot }) => lot.plan), ...accounts.map(({ plan }) => plan)]);
     return {
-      additionalInformation: { disvestmentType: 'FIFO' },
-      items: groupsOf(all, ({ lot }) => lot.plan).map(([plan, held]) => {
+      additionalInformation: { disvestmentType: this.disvestmentType },
+      items: [...plans].map((plan) => {
+        const held = all.filter(({ lot }) => lot.plan === plan);
         const { code, label } = managerOf(plan);
         const isOurs = code === 'KVO';
         return {
@@ -75,12 +116,12 @@ export class Transfers {
           hasInvestmentOnOldVersion: held.some(({ lot }) => lot.subCompartment === 'PERCO_INVESTMENTS'),
           accountManagerCompany: { code, label },
           partnerContractId: plan.contract,
-          compartments: groupsOf(held, ({ lot }) => compartmentOf(lot)).map(([type]) => ({
-            type: type === 'VOLUNTARY_INVESTMENT' ? 'PER_INVESTMENTS' : type,
-            directedSchemeSubscription: false,
-          })),
+          compartments: compartmentsOf(plan, held),
           ...(isOurs && {
-            issuingInvestmentOptions: groupsOf(held, issuingId).map(([, some]) => this.issuing(some)),
+            issuingInvestmentOptions: [
+              ...groupsOf(held, issuingId).map(([, some]) => this.issuing(some)),
+              ...accounts.filter((one) => one.plan === plan).map((one) => this.issuingAccount(one)),
+            ],
           }),
         };
       }),
@@ -102,15 +143,19 @@ export class Transfers {
             subscribed: scheme.subscribed,
             retirementDate: scheme.retirementDate,
           }
-        : { type: 'FUND', ...figuresOf(fund, valuationDay) }),
+        : {
+            type: 'FUND',
+            ...figuresOf(fund, valuationDay),
+            underlyingShare: shareBehind(fund, valuationDay),
+          }),
       forbiddenFloorValue: !!scheme,
       authorizedAllocationUnits: [...UNITS],
       isInvestmentOptionAvailable: movable.length > 0,
       transferableSavingAmount: euros(worth(movable)),
       transferableUnits: unitsOf(movable),
       valorization: { periodicity: 'DAILY' },
-      receivingProducts: this.receiving(first),
-      ...(plan.family === 'PER'
+      receivingProducts: this.receiving(sourceOf(held, 'TRANSFER')),
+      ...(this.hasCompartments(plan)
         ? {
             frenchInvestmentCompartments: groupsOf(
               movable,
@@ -123,20 +168,49 @@ export class Transfers {
             })),
           }
         : {
-            availabilities: groupsOf(movable, releaseOf).map(([date, some]) => ({
-              isAvailable: date === undefined,
-              isBlockedUntilRetirement: false,
-              date,
-              amount: euros(worth(some)),
-              transferableUnits: unitsOf(some),
-            })),
+            availabilities: groupsOf(movable, (one) => one.isAvailable || one.lot.release).map(
+              ([, some]) => ({
+                isAvailable: some[0].isAvailable,
+                isBlockedUntilRetirement: some[0].lot.release === undefined,
+                date: releaseOf(some[0]),
+                amount: euros(worth(some)),
+                transferableUnits: unitsOf(some),
+              }),
+            ),
           }),
     };
   }
 
-  private receiving(from: Holding): ReceivingProduct[] {
-    const offers = this.offers(from).filter(({ target }) => target !== targetOf(from));
-    return groupsOf(offers, ({ plan }) => plan).map(([plan, ofPlan]) => ({
+  private issuingAccount(account: Source): IssuingOption {
+    return {
+      id: account.id,
+      label: account.label,
+      type: account.type,
+      forbiddenFloorValue: true,
+      authorizedAllocationUnits: [...account.allowed],
+      isInvestmentOptionAvailable: true,
+      transferableSavingAmount: euros(account.cents),
+      transferableUnits: 0,
+      receivingProducts: this.receiving(account),
+    };
+  }
+
+  /** A retirement plan of the old kind, or one with released money, is told by availability instead. */
+  private hasCompartments(plan: Plan): boolean {
+    return plan.version === 2 && !this.free().some(({ lot }) => lot.plan === plan);
+  }
+
+  /** Unlike a payment, a transfer may also buy the company's shares. */
+  private transferOffers(source: Source): Offer[] {
+    const staysLocked = source.plan.lock === 'retirement';
+    return offersOf(this.portfolio, true).filter(
+      ({ id, plan }) =>
+        id !== source.id && plan.manager === 'KVO' && (!staysLocked || plan.lock === 'retirement'),
+    );
+  }
+
+  private receiving(source: Source): ReceivingProduct[] {
+    return groupsOf(this.transferOffers(source), ({ plan }) => plan).map(([plan, ofPlan]) => ({
       ...namesOf(plan),
       blockingPeriod: lockOf(plan),
       receivingInvestmentOptions: ofPlan.map((offer) => receivingOptionOf(this.portfolio, offer)),
@@ -151,23 +225,27 @@ export class Transfers {
         issuingId(one) === id &&
         this.isMovable(one) &&
         (!availability ||
-          (availability.isAvailable ? one.isAvailable : releaseOf(one) === availability.date)) &&
+          (availability.isAvailable === one.isAvailable && releaseOf(one) === availability.date)) &&
         (!frenchInvestmentCompartment ||
           (frenchInvestmentCompartment.type === compartmentOf(one.lot) &&
             !!frenchInvestmentCompartment.isFrenchTaxFreeOpportunity === isDeductible(one))),
     );
-    const leaving = required(held);
+    const source =
+      this.blockedAccounts().find((one) => one.id === id) ?? sourceOf(required(held), 'TRANSFER');
+    if (source.plan.id !== issuingProduct.id) throw malformed(`"${id}" is not in "${issuingProduct.id}"`);
+    if (floorValue !== undefined && source.type !== 'FUND') throw malformed(`"${id}" takes no floor value`);
+    const offers = this.transferOffers(source);
     const into = receivingProduct.receivingInvestmentOptions.map((share) => ({
-      offer: this.offer(share.id),
+      offer: pick(offers, receivingProduct.id, share.id),
       share,
     }));
-    const kind = into.every(({ offer }) => offer.plan === leaving[0].lot.plan) ? 'ARBITRATION' : 'TRANSFER';
+    const kind = receivingProduct.id === source.plan.id ? 'ARBITRATION' : 'TRANSFER';
     const details = {
       floorValue,
       ...(availability && { availability }),
       ...(frenchInvestmentCompartment && { frenchInvestmentCompartment }),
     };
-    const { common, product, option } = this.register({ kind, held: leaving, into, details });
+    const { common, product, option } = this.register({ kind, source, into, details });
     return { ...common, issuingProduct: { ...product, issuingInvestmentOption: option } };
   }
 
@@ -175,11 +253,15 @@ export class Transfers {
     const { today } = this.portfolio;
     const { id } = issuingProduct.issuingInvestmentOption;
     const leaving = this.held().find((one) => issuingId(one) === id);
+    const label = leaving
+      ? targetOf(leaving).label
+      : this.blockedAccounts().find((one) => one.id === id)?.label;
+    if (!label) throw malformed('nothing can leave that option');
     return {
       transferDate: today,
       divestment: {
         ...this.sale(),
-        issuingInvestmentOption: { label: leaving ? targetOf(leaving).label : '' },
+        issuingInvestmentOption: { label },
       },
       investments: [
         {
@@ -197,7 +279,7 @@ export class Transfers {
     if (!free.length) throw new Failure(403, 'TRANSFER_NOT_AVAILABLE');
     const { valuationDay } = this.portfolio;
     return {
-      additionalInformation: { disvestmentType: 'FIFO' },
+      additionalInformation: { disvestmentType: this.disvestmentType },
       items: groupsOf(free, issuingId).map(([id, held]) => {
         const { plan, fund, scheme } = held[0].lot;
         return {
@@ -256,40 +338,71 @@ export class Transfers {
 
   relock({ issuingProduct, receivingProducts }: RelockingDemandRequest): TransferRecord {
     const { id } = issuingProduct.issuingInvestmentOption;
+    const held = required(this.free().filter((one) => issuingId(one) === id));
+    const offers = this.offers(held[0]);
     return this.register({
       kind: 'RELOCKIN',
-      held: required(this.free().filter((one) => issuingId(one) === id)),
-      into: receivingProducts.flatMap(({ receivingInvestmentOptions, frenchTaxFreeOpportunity: tax }) =>
-        receivingInvestmentOptions.map((share) => ({ offer: this.offer(share.id), share, tax })),
+      source: sourceOf(held, 'RELOCKIN'),
+      into: receivingProducts.flatMap(
+        ({ id: planId, receivingInvestmentOptions, frenchTaxFreeOpportunity: tax }) =>
+          receivingInvestmentOptions.map((share) => ({ offer: pick(offers, planId, share.id), share, tax })),
       ),
     }).demand;
   }
 
+  /** False for a demand that never existed. */
   remove(id: string): boolean {
     const demand = this.demands.find((one) => one.id === id);
-    if (!demand) return false;
+    if (!demand && this.portfolio.operation(id)?.kind !== 'TRANSFERS') return false;
+    if (!demand?.isDeletable) throw new Failure(409, 'TRANSFER_NOT_DELETABLE', 'its deadline has passed');
     this.portfolio.forget(id);
-    this.demands = this.demands.filter((one) => one !== demand);
+    this.close(id);
     return true;
   }
 
+  private close(id: string): void {
+    this.demands = this.demands.filter((one) => one.id !== id);
+    this.claims = this.claims.filter(({ demand }) => demand !== id);
+  }
+
+  /** Sets the money aside, the oldest or the newest first, and returns the lots that it lies in. */
+  private claim(demand: string, { plan, held }: Source, total: Cents): Lot[] {
+    if (!held.length) this.claims.push({ demand, on: plan, cents: total });
+    const direction = this.disvestmentType === 'FIFO' ? 1 : -1;
+    let left = total;
+    return [...held]
+      .sort((a, b) => direction * a.lot.day.localeCompare(b.lot.day))
+      .flatMap(({ lot, cents: inLot }) => {
+        const taken = Math.min(left, inLot);
+        if (!taken) return [];
+        left -= taken;
+        this.claims.push({ demand, on: lot, cents: taken });
+        return [lot];
+      });
+  }
+
+  private claimed(what: Lot | Plan): Cents {
+    return sumOf(this.claims, ({ on, cents: taken }) => (on === what ? taken : 0));
+  }
+
   /** The savings move when the keeper's day ends, or on the first such day on which the price has reached the floor. */
-  private register({ kind, held, into, details }: Move) {
+  private register({ kind, source, into, details }: Move) {
     const { portfolio } = this;
     const { today, valuationDay } = portfolio;
-    const { plan, fund } = held[0].lot;
-    const values = this.valuesOf(
-      into.map(({ share }) => share),
-      held,
-    );
+    const { plan } = source;
+    const fund = source.held[0]?.lot.fund;
+    const shares = into.map(({ share }) => share);
+    checkShares(shares, source.allowed);
+    const values = this.valuesOf(shares, source);
     const total = sumOf(values, (value) => value);
-    if (!total || total > worth(held)) throw new Failure(400, 'TRANSFERABLE_ASSETS_LIMIT');
+    if (!total || total > source.cents) throw new Failure(400, 'TRANSFERABLE_ASSETS_LIMIT');
     this.last += 1;
     const id = `TRANSFERS-${4_000 + this.last}`;
+    const lots = this.claim(id, source, total);
     const option = {
-      id: issuingId(held[0]),
-      label: targetOf(held[0]).label,
-      type: held[0].lot.scheme ? ('DIRECTED_SCHEME' as const) : ('FUND' as const),
+      id: source.id,
+      label: source.label,
+      type: source.type,
       amount: euros(total),
       ...details,
       divestment: this.sale(),
@@ -301,7 +414,7 @@ export class Transfers {
       type: kind,
       status: 'SAVED',
       date: today,
-      time: '10:15:00',
+      time: timeNow(),
       isDeletable: true,
       deadlineTime: at(today, '23:59:00'),
       receivingProducts: groupsOf(into, ({ offer }) => offer.plan).map(([target, some]) => ({
@@ -326,30 +439,34 @@ export class Transfers {
       askedOn: today,
       status: 'SAVED',
       nature: kind,
-      asked: { cents: total, from: targetOf(held[0]) },
+      asked: { cents: total, from: source.held[0] && targetOf(source.held[0]) },
       ...(kind === 'RELOCKIN' && { place: 'transfer.relockingInvestment' }),
     });
     const settle = (day: Day): void => {
-      if (priceOf(fund, valuationDay) < (details?.floorValue ?? 0) * 10_000) {
+      if (fund && priceOf(fund, valuationDay) < (details?.floorValue ?? 0) * 10_000) {
         operation.settle = settle;
         return;
       }
       for (const [index, { offer }] of into.entries()) {
         const wanted = values[index] ?? 0;
-        const lots = held.map(({ lot }) => lot);
+        if (!fund) {
+          portfolio.takeBlocked(plan, wanted);
+          const payment = { origin: 'RSB', cents: wanted, into: [[offer.target, 100]] } as const;
+          portfolio.ledger.lots.push(...purchase(offer.plan, day, payment, id));
+          continue;
+        }
         const exits = portfolio.take(lots, wanted, day, 'TRF', id);
         portfolio.reinvest(exits, [[offer.plan, offer.target, 100]], kind === 'RELOCKIN' ? 'renew' : 'keep');
         if (kind === 'RELOCKIN') portfolio.ledger.lots.push(...this.payments.match(offer, wanted, day, id));
       }
       Object.assign(operation, { status: 'COMPLETED', asked: undefined, place: undefined });
-      this.demands = this.demands.filter((one) => one !== demand);
+      this.close(id);
     };
     operation.settle = settle;
     return { demand, common, product, option };
   }
 
-  private valuesOf(shares: readonly TransferShare[], held: Held): Cents[] {
-    const whole = worth(held);
+  private valuesOf(shares: readonly TransferShare[], { held, cents: whole }: Source): Cents[] {
     const rates = shares.map(({ rate }) => rate ?? 0);
     if (sumOf(rates, (rate) => rate) === 100) return shareOut(whole, rates);
     return shares.map(({ amount, rate, unit }) => {
@@ -359,7 +476,7 @@ export class Transfers {
   }
 
   private offer(id: string): Offer {
-    const offer = offersOf(this.portfolio).find((one) => one.id === id);
+    const offer = offersOf(this.portfolio, true).find((one) => one.id === id);
     if (!offer) throw new Failure(400, 'invalid_request', `no plan takes money into "${id}"`);
     return offer;
   }
@@ -371,9 +488,26 @@ export class Transfers {
     );
   }
 
+  /** Without what open demands have set aside. */
   private held(): Holding[] {
     const { ledger, valuationDay, today } = this.portfolio;
-    return ledger.holdingsAt(valuationDay, today);
+    return ledger.holdingsAt(valuationDay, today).flatMap((holding) => {
+      const left = holding.cents - this.claimed(holding.lot);
+      if (left <= 0) return [];
+      const share = (whole: number) => Math.round((whole * left) / holding.cents);
+      return [{ ...holding, cents: left, units: share(holding.units), gain: share(holding.gain) }];
+    });
+  }
+
+  private blockedAccounts(): Source[] {
+    const { ledger } = this.portfolio;
+    return ledger.plans.flatMap((plan): Source[] => {
+      const left = ledger.blockedIn(plan) - this.claimed(plan);
+      const id = `${plan.id}.0`;
+      return left > 0
+        ? [{ id, label: plan.label, type: 'BCA', plan, held: [], cents: left, allowed: WITHOUT_UNITS }]
+        : [];
+    });
   }
 
   private free(): Holding[] {
@@ -393,7 +527,32 @@ export class Transfers {
   }
 }
 
-/** Absent for money that can be taken out already. */
+function pick(offers: readonly Offer[], planId: string, id: string): Offer {
+  const offer = offers.find((one) => one.id === id && one.plan.id === planId);
+  if (!offer) throw malformed(`"${id}" of "${planId}" is not offered for this option`);
+  if (schemeOf(offer)?.subscribed === false) throw malformed(`the scheme "${id}" is not subscribed`);
+  return offer;
+}
+
+/** A subscribed scheme also manages the voluntary part of an insurer's contract, even an empty one. */
+function compartmentsOf({ schemes }: Plan, held: readonly Holding[]) {
+  const scheme = schemes?.find(({ subscribed }) => subscribed);
+  const types = new Set(held.map(({ lot }) => compartmentOf(lot)));
+  if (scheme) types.add('VOLUNTARY_INVESTMENT');
+  return [...types].map((type) => ({
+    type: type === 'VOLUNTARY_INVESTMENT' ? 'PER_INVESTMENTS' : type,
+    directedSchemeId: scheme?.id,
+    directedSchemeSubscription: !!scheme,
+  }));
+}
+
+/** The floor value of a company's fund is set on the price of its share. */
+const shareBehind = (fund: Fund, day: Day): IssuingOption['underlyingShare'] =>
+  isShareholding(fund)
+    ? { lastValue: { type: 'CLOSING_PRICE', amount: euros(sharePriceOf(fund, day)), date: day } }
+    : undefined;
+
+/** Absent for money that can be taken out already, or only at retirement. */
 const releaseOf = ({ lot, isAvailable }: Holding): Day | undefined => (isAvailable ? undefined : lot.release);
 
 const figuresOf = (fund: Fund, day: Day) => ({

@@ -8,7 +8,7 @@ import type { Day } from '../../day';
 import { excludesMandatoryPayments, type Case } from '../../early-release';
 import { cents, euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
 import { INCOME_RATE, managerOf, SOCIAL_RATE } from '../answers/savings';
-import { priceOf } from '../funds';
+import { sharePriceOf } from '../funds';
 import type { Plan } from '../ledger';
 import type { Portfolio } from '../portfolio';
 import {
@@ -37,8 +37,6 @@ export interface Conditions {
   manager?: string;
 }
 
-/** How many units of a shareholding fund make one share of the company. */
-const UNITS_IN_SHARE = 2;
 /** As many as the ledger keeps, so that all units of an option can be typed. */
 export const UNIT_DECIMALS = 5;
 
@@ -65,8 +63,7 @@ const amountsOf = (options: readonly Option[]) => {
 const describeOption = (option: Option, day: Day): RedeemableOption => {
   const { id, label, type, fund, plan } = option;
   const { amount, availableAmount } = amountsOf([option]);
-  const share =
-    fund?.tags?.includes('SHAREHOLDING') && Math.round((priceOf(fund, day) * UNITS_IN_SHARE) / 100);
+  const share = fund?.tags?.includes('SHAREHOLDING') && sharePriceOf(fund, day);
   return {
     id,
     label,

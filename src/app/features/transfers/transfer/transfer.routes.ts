@@ -54,37 +54,85 @@ export const transferRoutes: Routes = [
   }),
 
   // From the floor value to the ending.
-  page(Route.FLOOR_VALUE_FULL, comingPage, {
-    title: 'component.transferable-products.floor-value.breadcrumb',
-    back: Route.ISSUING_PRODUCT_CHOICE_FULL,
-    guards: [requireSelection],
-    log: Log.TRF_FLOOR_VALUE,
-  }),
-  page(Route.FLOOR_VALUE_ABOUT_FULL, comingPage, { title: 'page.transaction.floor-value-about-title' }),
-  page(Route.RECEIVING_PRODUCT_CHOICE_FULL, comingPage, {
-    ownHeader: true,
-    guards: [requireSelection],
-    trace: Traces.TRANSFERABLE_PRODUCTS_PRODUCT_CHOICE_LOAD,
-    log: Log.TRF_RECEIVING_PRODUCT_CHOICE,
-  }),
-  page(Route.RECEIVING_OPTION_CHOICE_FULL, comingPage, {
-    title: Step.ALLOCATION,
-    back: Route.RECEIVING_PRODUCT_CHOICE_FULL,
-    guards: [requireSelection],
-    trace: Traces.TRANSFERABLE_PRODUCTS_FUND_CHOICE_LOAD,
-    log: Log.TRF_RECEIVING_OPTIONS,
-  }),
-  page(Route.DIRECTED_SCHEME_FULL, comingPage, DIRECTED_SCHEME),
+  page(
+    Route.FLOOR_VALUE_FULL,
+    () =>
+      import('./pages/transferable-products-floor-value-page').then(
+        (m) => m.TransferableProductsFloorValuePage,
+      ),
+    {
+      title: 'component.transferable-products.floor-value.breadcrumb',
+      back: Route.ISSUING_PRODUCT_CHOICE_FULL,
+      guards: [requireSelection],
+      log: Log.TRF_FLOOR_VALUE,
+    },
+  ),
+  page(
+    Route.FLOOR_VALUE_ABOUT_FULL,
+    () =>
+      import('./pages/transferable-products-floor-value-about-page').then(
+        (m) => m.TransferableProductsFloorValueAboutPage,
+      ),
+    { title: 'page.transaction.floor-value-about-title' },
+  ),
+  page(
+    Route.RECEIVING_PRODUCT_CHOICE_FULL,
+    () =>
+      import('./pages/transferable-products-receiving-product-choice-page').then(
+        (m) => m.TransferableProductsReceivingProductChoicePage,
+      ),
+    {
+      ownHeader: true,
+      guards: [requireSelection],
+      trace: Traces.TRANSFERABLE_PRODUCTS_PRODUCT_CHOICE_LOAD,
+      log: Log.TRF_RECEIVING_PRODUCT_CHOICE,
+    },
+  ),
+  page(
+    Route.RECEIVING_OPTION_CHOICE_FULL,
+    () =>
+      import('./pages/transferable-products-receiving-option-choice-page').then(
+        (m) => m.TransferableProductsReceivingOptionChoicePage,
+      ),
+    {
+      title: Step.ALLOCATION,
+      back: Route.RECEIVING_PRODUCT_CHOICE_FULL,
+      guards: [requireSelection],
+      trace: Traces.TRANSFERABLE_PRODUCTS_FUND_CHOICE_LOAD,
+      log: Log.TRF_RECEIVING_OPTIONS,
+    },
+  ),
+  page(
+    Route.DIRECTED_SCHEME_FULL,
+    () =>
+      import('./pages/transferable-products-directed-scheme-page').then(
+        (m) => m.TransferableProductsDirectedSchemePage,
+      ),
+    DIRECTED_SCHEME,
+  ),
   // Opened by a link, outside any transfer.
-  page(Route.DIRECTED_SCHEME, comingPage, { ...DIRECTED_SCHEME, data: { standalone: true } }),
-  page(Route.SYNTHESIS_FULL, comingPage, {
-    title: Step.SYNTHESIS,
-    guards: [requireSelection],
-    trace: Traces.TRANSFERABLE_PRODUCTS_SYNTHESIS_LOAD,
-    log: Log.TRF_RECAP,
-  }),
-  page(Route.END_FULL, comingPage, {
-    trace: Traces.TRANSFERABLE_PRODUCTS_ENDING_LOAD,
-    log: Log.EP_OP_DMDTRF,
-  }),
+  page(
+    Route.DIRECTED_SCHEME,
+    () => import('./pages/directed-scheme-link-page').then((m) => m.DirectedSchemeLinkPage),
+    DIRECTED_SCHEME,
+  ),
+  page(
+    Route.SYNTHESIS_FULL,
+    () =>
+      import('./pages/transferable-products-synthesis-page').then((m) => m.TransferableProductsSynthesisPage),
+    {
+      title: Step.SYNTHESIS,
+      guards: [requireSelection],
+      trace: Traces.TRANSFERABLE_PRODUCTS_SYNTHESIS_LOAD,
+      log: Log.TRF_RECAP,
+    },
+  ),
+  page(
+    Route.END_FULL,
+    () => import('./pages/transferable-products-end-page').then((m) => m.TransferableProductsEndPage),
+    {
+      trace: Traces.TRANSFERABLE_PRODUCTS_ENDING_LOAD,
+      log: Log.EP_OP_DMDTRF,
+    },
+  ),
 ];

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { DateHelper } from '@core/helpers/date-helper';
+import { ParisTime } from '@core/helpers/paris-time';
 import { ContextUnit } from '@core/models/context-unit';
 import type {
   CreatedTransfer,
@@ -58,7 +59,7 @@ export class InvestmentChangeFactory {
       title: option?.label,
       productCode: issuingProducts[0]?.productCode,
       isDeletable: !!isDeletable,
-      deadline: deadlineTime ? DateHelper.createDate(deadlineTime) : undefined,
+      deadline: deadlineTime ? ParisTime.instant(deadlineTime) : undefined,
       floorValue: option?.floorValue ?? undefined,
       hasAvailabilities: !!option?.availability,
       hasCompartment: !!option?.frenchInvestmentCompartment,

@@ -31,6 +31,7 @@ import { PageLayout } from '@design-system/page/page-layout';
 import { TransactionHistoryFacade } from '@features/history/public';
 import { BoFacade, BoNavigationHelper, injectReplyOpener } from '@features/profit-sharing/public';
 import { CetFacade } from '@features/time-savings/public';
+import { TransferableProductsFacade, TransferableProductsFeatureCodes } from '@features/transfers/public';
 import {
   CET_CARD,
   CONSOLIDATION_CARD,
@@ -72,12 +73,14 @@ export class OperationsPage {
   private readonly history = inject(TransactionHistoryFacade);
   private readonly notices = inject(PageNotificationHelper);
   private readonly pages = inject(PageStack);
+  private readonly transferableProductsFacade = inject(TransferableProductsFacade);
   private readonly translate = inject(TranslateService);
   private readonly user = inject(UserProvider);
 
   private readonly historyTaps = new Subject<void>();
   private readonly isOpeningHistory = signal(false);
   private readonly profitSharingCount = toSignal(onEachVisit(() => this.countProfitSharings()));
+  private readonly transferCount = toSignal(onEachVisit(() => this.countTransfers()));
 
   /** Shown under an opposition too: the redemption's own page explains it. */
   private readonly redemptionMenuCard = toSignal(
@@ -97,7 +100,7 @@ export class OperationsPage {
 
   protected readonly menuItems = computed((): MenuCard[] => [
     DEPOSIT_CARD,
-    TRANSFER_CARD,
+    { ...TRANSFER_CARD, suffix: this.countText(this.transferCount()) },
     this.redemptionMenuCard(),
     this.cetMenuCard(),
     CONSOLIDATION_CARD,
@@ -167,6 +170,13 @@ export class OperationsPage {
       filter((count) => count > 0),
       catchError(() => EMPTY),
     );
+  }
+
+  /** A failure costs the count, not the tab. */
+  private countTransfers(): Observable<number | undefined> {
+    if (!this.user.isAuthorizedForAnyOf(TransferableProductsFeatureCodes)) return EMPTY;
+    this.transferableProductsFacade.loadTransfers({ silently: true });
+    return this.transferableProductsFacade.transfers$.pipe(map((transfers) => transfers?.length));
   }
 
   private countText(count?: number): string | undefined {

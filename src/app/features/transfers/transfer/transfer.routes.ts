@@ -10,8 +10,6 @@ import { TransferableProductsFeatureCodes } from '../models/feature-codes';
 import { TransferableProductsFacade } from './data/transferable-products-facade';
 import { TransferableProductsStep as Step } from './models/transferable-products-step';
 
-const comingPage = () => import('@widgets/coming/coming-page').then((m) => m.ComingPage);
-
 /** The steps after the choice have nothing to show without one. */
 const requireSelection: CanActivateFn = () => {
   const home = inject(Router).parseUrl(Route.HOME_FULL);
@@ -26,8 +24,19 @@ const DIRECTED_SCHEME: PageOptions = {
   log: Log.EP_OP_GDS,
 };
 
+const homePage = () =>
+  import('./home/transferable-products-home-page').then((m) => m.TransferableProductsHomePage);
+const issuingProductPage = () =>
+  import('./issuing/transferable-products-issuing-product-choice-page').then(
+    (m) => m.TransferableProductsIssuingProductChoicePage,
+  );
+const issuingOptionPage = () =>
+  import('./issuing/transferable-products-issuing-option-choice-page').then(
+    (m) => m.TransferableProductsIssuingOptionChoicePage,
+  );
+
 export const transferRoutes: Routes = [
-  page(Route.HOME_FULL, comingPage, {
+  page(Route.HOME_FULL, homePage, {
     title: 'component.transferable-products.title',
     back: OperationsRoute.ROOT,
     blockingMessages: 'EC_EP_OP_DMDTRF_08',
@@ -35,19 +44,19 @@ export const transferRoutes: Routes = [
     trace: Traces.TRANSFERABLE_PRODUCTS_HOME_LOAD,
     log: Log.SC_EP_OP_TRANSFER,
   }),
-  page(Route.ISSUING_PRODUCT_CHOICE_FULL, comingPage, {
+  page(Route.ISSUING_PRODUCT_CHOICE_FULL, issuingProductPage, {
     title: Step.CHOICE,
     back: Route.HOME_FULL,
     blockingMessages: 'EC_EP_OP_DMDTRF_02',
     trace: Traces.TRANSFERABLE_PRODUCTS_ISSUING_PRODUCT_LOAD,
     log: Log.TRF_TRANSFERABLE_PRODUCT,
   }),
-  page(`${Route.ISSUING_OPTION_CHOICE_FULL}/:product`, comingPage, {
+  page(`${Route.ISSUING_OPTION_CHOICE_FULL}/:product`, issuingOptionPage, {
     ownHeader: true,
     blockingMessages: 'EC_EP_OP_DMDTRF_02',
     log: Log.TRF_TRANSFERABLE_OPTION,
   }),
-  page(`${Route.ISSUING_DETAILS_OPTION_CHOICE_FULL}/:product/:options`, comingPage, {
+  page(`${Route.ISSUING_DETAILS_OPTION_CHOICE_FULL}/:product/:options`, issuingOptionPage, {
     ownHeader: true,
     blockingMessages: 'EC_EP_OP_DMDTRF_02',
     log: Log.TRF_TRANSFERABLE_DETAILED_OPTION,

@@ -1,0 +1,101 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import { FundSheetOrigin } from '@core/analytics/catalogue/fund-traces';
+import { EventBus } from '@core/events/event-bus';
+import { ContextUnit } from '@core/models/context-unit';
+import { Card } from '@design-system/cards/card';
+import { GainOrLossClass } from '@design-system/directives/gain-or-loss-class';
+import { AmountGainOrLossContextUnitPipe } from '@design-system/formatters/amount-gain-or-loss-context-unit-pipe';
+import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { RadioButton } from '@design-system/inputs/radio-button';
+import { Link } from '@design-system/links/link';
+import type { IssuingOption } from '../../models/transfer-options';
+import { TransferableProductsFacade } from '../data/transferable-products-facade';
+import { savingIn } from './options-by-details';
+
+/** One option that savings can leave. A press anywhere selects it; the keyboard has its radio button. */
+@Component({
+  selector: 'app-transferable-products-issuing-fund-mobile-card-component',
+  imports: [
+    AmountGainOrLossContextUnitPipe,
+    Card,
+    ContextUnitPipe,
+    GainOrLossClass,
+    Link,
+    RadioButton,
+    TranslatePipe,
+  ],
+  host: {
+    class: 'block rounded-lg outline-primary-600',
+    '[class.outline-2]': 'isOptionSelected()',
+    '[class.cursor-pointer]': 'option().isTransferable',
+    '(click)': 'onSelectButton()',
+  },
+  template: `
+    @let fund = option();
+    <app-card role="group" [attr.aria-label]="fund.label | translate">
+      <div class="card-text">
+        <p class="caps text-sm font-bold text-primary-600">{{ fund.label | translate }}</p>
+        @if (fund.type === 'FUND' && fund.fundId; as fundId) {
+          <app-link class="mt-1 inline-block" icon="description" (click)="openFundDetail(fundId, $event)">{{
+            'component.fund.details-link' | translate
+          }}</app-link>
+        }
+        <dl class="rows mt-1 empty:hidden">
+          @if (saving(); as saving) {
+            <div>
+              <dt>{{ 'component.common.saving' | translate }}</dt>
+              <dd class="amount">{{ saving | contextUnit: selectedUnit() }}</dd>
+            </div>
+          }
+          @if (viewAll() && fund.gainOrLoss; as gain) {
+            <div>
+              <dt>
+                {{
+                  (gain < 0 ? 'component.common.estimated-loss' : 'component.common.estimated-gain')
+                    | translate
+                }}
+              </dt>
+              <dd class="amount" [appGainOrLossClass]="gain">{{ gain | amountGainOrLossContextUnit }}</dd>
+            </div>
+          }
+        </dl>
+        @if (fund.isTransferable) {
+          <app-radio-button
+            class="mt-3 border-t border-(--app-line) pt-3"
+            label="component.transferable-products.issuing.mobile.choose-fund"
+            [value]="fund.selectionId"
+            [checked]="isOptionSelected()"
+          />
+        }
+      </div>
+    </app-card>
+  `,
+})
+export class TransferableProductsIssuingFundMobileCardComponent {
+  readonly option = input.required<IssuingOption>();
+  readonly selectedUnit = input<ContextUnit>(ContextUnit.EUR);
+  /** False hides the gain or loss. */
+  readonly viewAll = input(true);
+
+  private readonly bus = inject(EventBus);
+  private readonly facade = inject(TransferableProductsFacade);
+  private readonly selection = toSignal(this.facade.selectedIssuingOptions$, { requireSync: true });
+
+  protected readonly saving = computed(() => savingIn(this.selectedUnit(), this.option()));
+  protected readonly isOptionSelected = computed(() =>
+    this.selection().some(({ selectionId }) => selectionId === this.option().selectionId),
+  );
+
+  protected onSelectButton(): void {
+    if (this.option().isTransferable) this.facade.setSelectedIssuingOptions([this.option()]);
+  }
+
+  protected openFundDetail(id: number, click: Event): void {
+    click.stopPropagation();
+    const { label, productTitle: productLabel } = this.option();
+    const origin = FundSheetOrigin.ARBITRAGE;
+    this.bus.publish('OPEN_FUND_DETAIL', { id, label, productLabel, siblingIds: [id], origin });
+  }
+}

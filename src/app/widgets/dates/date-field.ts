@@ -43,7 +43,7 @@ let fields = 0;
           inputmode="none"
           autocomplete="off"
           [id]="id"
-          [placeholder]="'component.forms.date-picker.select' | translate"
+          [placeholder]="placeholder() | translate"
           [formControl]="control()"
           [earliest]="min()"
           [latest]="max()"
@@ -83,6 +83,9 @@ export class DateField {
   readonly max = input<Dayjs>();
   /** Replaces the sentences that name the limits. */
   readonly outOfRangeText = input<string>();
+  /** Replaces the sentence that shows how a date is written. */
+  readonly unreadableText = input(`${TEXTS}.unreadable`);
+  readonly placeholder = input(`${TEXTS}.select`);
   readonly dataTestId = input<string>();
   /** The employee has chosen or typed another date, or emptied the field. */
   readonly dateChange = output();
@@ -100,7 +103,7 @@ export class DateField {
   protected readonly fault = computed(() => {
     const errors = this.errors();
     const outOfRange = this.outOfRangeText();
-    if (errors.matDatepickerParse) return { text: `${TEXTS}.unreadable`, date: this.write(dayjs()) };
+    if (errors.matDatepickerParse) return { text: this.unreadableText(), date: this.write(dayjs()) };
     if (errors.matDatepickerMin)
       return { text: outOfRange ?? `${TEXTS}.too-early`, date: this.write(this.min()) };
     if (errors.matDatepickerMax)

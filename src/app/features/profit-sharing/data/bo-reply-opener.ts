@@ -1,23 +1,10 @@
 import { inject } from '@angular/core';
-import {
-  catchError,
-  EMPTY,
-  exhaustMap,
-  finalize,
-  NEVER,
-  type Observable,
-  Subject,
-  switchMap,
-  tap,
-  timer,
-} from 'rxjs';
+import { catchError, EMPTY, exhaustMap, type Observable, Subject, switchMap } from 'rxjs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { onEachVisit } from '@core/page/on-each-visit';
-
-/** Opening takes up to three calls in a row. Beyond this many milliseconds the card would seem dead. */
-const PATIENCE = 700;
+import { waitVisibly } from '@core/page/wait-visibly';
 
 /**
  * Gives a page its command to open an allocation. Taps are ignored while one is being opened, and a page that was
@@ -33,23 +20,15 @@ export function injectReplyOpener(
   const pages = inject(PageStack);
   const taps = new Subject<string>();
 
-  const waitingOverlay$ = timer(PATIENCE).pipe(
-    tap(() => bus.publish('OPEN_EVENT')),
-    switchMap(() => NEVER.pipe(finalize(() => bus.publish('CLOSE_EVENT')))),
-  );
-
-  const open = (profitSharingId: string): Observable<unknown> => {
-    const overlay = waitingOverlay$.subscribe();
-    const stopWaiting = (): void => overlay.unsubscribe();
-    return prepare(profitSharingId).pipe(
-      tap({ next: stopWaiting, error: stopWaiting, finalize: stopWaiting }),
+  const open = (profitSharingId: string): Observable<unknown> =>
+    prepare(profitSharingId).pipe(
+      waitVisibly(bus),
       catchError(() => {
         notices.pageUnavailable();
         return EMPTY;
       }),
       switchMap((address) => pages.forward(address)),
     );
-  };
   onEachVisit(() => taps.pipe(exhaustMap(open))).subscribe();
   return (profitSharingId) => taps.next(profitSharingId);
 }

@@ -3,7 +3,9 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { catchError, EMPTY, exhaustMap, Subject, switchMap } from 'rxjs';
 import { ApiProvider } from '@core/api/api-provider';
+import { EventBus } from '@core/events/event-bus';
 import { onEachVisit } from '@core/page/on-each-visit';
+import { waitVisibly } from '@core/page/wait-visibly';
 import { Button } from '@design-system/buttons/button';
 import { NavigationCard } from '@design-system/navigation-cards/navigation-card';
 import { RedemptionFacade } from '../../data/redemption-facade';
@@ -45,11 +47,14 @@ export class RedemptionReleaseItemChoiceComponent {
   private readonly questions = new Subject<void>();
 
   constructor() {
-    const loadSavings = () => this.facade.getRedeemableSavings(false).pipe(this.facade.reportFailure());
+    const bus = inject(EventBus);
+    const loadSavings = () =>
+      this.facade.getRedeemableSavings(false).pipe(waitVisibly(bus), this.facade.reportFailure());
     onEachVisit(() => this.choices.pipe(switchMap(loadSavings))).subscribe(() => this.goToNextStep.emit());
 
     const loadReason = () =>
       this.facade.buildReasonEarlyReleaseItem(this.family()).pipe(
+        waitVisibly(bus),
         catchError(() => {
           this.displayPageUnavailable.emit();
           return EMPTY;

@@ -1,8 +1,10 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { exhaustMap, Subject } from 'rxjs';
+import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
 import { onEachVisit } from '@core/page/on-each-visit';
+import { waitVisibly } from '@core/page/wait-visibly';
 import { ButtonConfig } from '@design-system/buttons/button-config';
 import { PageLayout } from '@design-system/page/page-layout';
 import { RedemptionFacade } from '../../data/redemption-facade';
@@ -32,9 +34,10 @@ export class RedemptionEligibleSavingsPage {
   constructor() {
     const facade = inject(RedemptionFacade);
     const pages = inject(PageStack);
+    const bus = inject(EventBus);
     const loadSavings = () => {
       this.form()?.validateForm();
-      return facade.getRedeemableSavings(true).pipe(facade.reportFailure());
+      return facade.getRedeemableSavings(true).pipe(waitVisibly(bus), facade.reportFailure());
     };
     showCourseHeader();
     onEachVisit(() => this.presses.pipe(exhaustMap(loadSavings))).subscribe(

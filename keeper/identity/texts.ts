@@ -68,6 +68,10 @@ const fr = {
     signedOut: 'Vous êtes déconnecté.',
     signingIn: 'Connexion en cours',
   },
+  exceptionalRelease: {
+    title: 'Déblocage exceptionnel',
+    text: 'Une mesure temporaire ouvre votre épargne d’entreprise pour acheter des biens ou des services. Gardez vos factures.',
+  },
   webSite: {
     title: 'Site web des épargnants',
     text: (menu: string) => `Vous seriez ici dans l’espace web${menu && `, à la page ${menu}`}.`,
@@ -145,6 +149,10 @@ const en: typeof fr = {
     back: 'You can go back to the app.',
     signedOut: 'You are signed out.',
     signingIn: 'Signing in',
+  },
+  exceptionalRelease: {
+    title: 'Exceptional release',
+    text: 'A temporary measure opens your company savings to buy goods or services. Keep your invoices.',
   },
   webSite: {
     title: 'The savers’ web site',

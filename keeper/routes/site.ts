@@ -42,6 +42,10 @@ export const addSite = (app: Hono, world: World): void => {
     return picture ? context.body(picture, 200, { 'Content-Type': 'image/svg+xml' }) : context.notFound();
   });
   app.get('/gl/files/*', openDocument);
+  app.get('/gl/deblocage-exceptionnel', (context) => {
+    const { title, text } = texts[languageOf(context)].exceptionalRelease;
+    return note(context, title, text);
+  });
   app.get('/def_int_ep/*', (context) => {
     const { title, text } = texts[languageOf(context)].webSite;
     return note(context, title, text(context.req.query('dfMenuId') ?? ''));

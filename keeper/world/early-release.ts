@@ -232,7 +232,7 @@ export const lacksPapers = (release: Case, sent: readonly { documentId: number }
     .slice(0, release.documents.length || 1)
     .some((papers) => !papers.some(({ id }) => sent.some(({ documentId }) => documentId === id)));
 
-export const excludesMandatoryPayments = ({ id }: Case): boolean => id === 201;
+export const excludesMandatoryPayments = ({ id }: Case): boolean => id === 201 || id === LEGAL_AGE_CASE;
 
 /** The legal age may have been reached at any time. */
 export const earliestEventOf = ({ id, provideDateOfEvent }: Case, today: Day): Day | undefined =>

@@ -5,7 +5,7 @@ import type {
   RedeemableSavings,
 } from '@core/models/redemption';
 import type { Day } from '../../day';
-import { excludesMandatoryPayments, type Case } from '../../early-release';
+import { LEGAL_AGE_CASE, type Case } from '../../early-release';
 import { cents, euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
 import { INCOME_RATE, managerOf, SOCIAL_RATE } from '../answers/savings';
 import { sharePriceOf } from '../funds';
@@ -151,7 +151,8 @@ export function redeemableSavings(
         code,
         amount: euros(worthOfAll(some)),
       })),
-      excludedMandatoryPaymentsCompartment: !!release && excludesMandatoryPayments(release),
+      // The app knows by itself that a purchase leaves them out.
+      excludedMandatoryPaymentsCompartment: release?.id === LEGAL_AGE_CASE,
       compartmentTaxations: groupsOf(options, ({ compartment }) => compartment).map(([type, [first]]) => ({
         type,
         // All that is withheld from the gains.

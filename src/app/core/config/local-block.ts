@@ -35,6 +35,7 @@ export const localBlock = (page: Location): EnvironmentBlock => {
           youtubeWithoutCookies: `${strangers}/videos/without-cookies/`,
         },
         links: {
+          aboutExceptionalMeasure: `${own}/gl/deblocage-exceptionnel`,
           taxSavingSimulator: `${strangers}/tilvaro/simulateur`,
           tilvaro: `${strangers}/tilvaro`,
           quenlow: `${strangers}/quenlow`,

@@ -1,4 +1,13 @@
-import { Component, computed, inject, input, linkedSignal, viewChild, viewChildren } from '@angular/core';
+import {
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  type TemplateRef,
+  viewChild,
+  viewChildren,
+} from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map, merge } from 'rxjs';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
@@ -66,6 +75,9 @@ const TEXTS = 'component.redemption.early-release-upload';
       }
       <app-focus-content class="mt-3">{{ '${TEXTS}.focus' | translate }}</app-focus-content>
     </div>
+    <ng-template #howToSend>
+      <p class="soft tq5-theme-p2 text-center">{{ '${TEXTS}.how-to-send' | translate }}</p>
+    </ng-template>
   `,
 })
 export class RedemptionPjComponent {
@@ -75,16 +87,18 @@ export class RedemptionPjComponent {
   private readonly facade = inject(RedemptionFacade);
   private readonly blocks = viewChildren(RedemptionSupportingDocumentComponent);
   private readonly otherName = viewChild(OtherNameComponent);
+  private readonly howToSend = viewChild<TemplateRef<unknown>>('howToSend');
 
   protected readonly isUploaded = linkedSignal(() => this.judgeUploads());
 
-  readonly isFormInvalid = computed(
+  private readonly lacksFiles = computed(
     () =>
-      this.blocks().length === 0 ||
-      this.blocks().some((block) => !block.isSettled()) ||
-      !this.isUploaded() ||
-      !!this.otherName()?.isInvalid(),
+      this.blocks().length === 0 || this.blocks().some((block) => !block.isSettled()) || !this.isUploaded(),
   );
+
+  readonly isFormInvalid = computed(() => this.lacksFiles() || !!this.otherName()?.isInvalid());
+  /** For the page to say why its button is off: a file that was only added looks much like a sent one. */
+  readonly hint = computed(() => (this.lacksFiles() ? this.howToSend() : undefined));
 
   constructor() {
     const bus = inject(EventBus);

@@ -12,7 +12,7 @@ import { RedemptionPjComponent } from '../components/redemption-pj-component';
   selector: 'app-redemption-pj-page',
   imports: [PageLayout, RedemptionPjComponent],
   template: `
-    <app-page-layout [primaryAction]="next">
+    <app-page-layout [stickyFooterContent]="documents()?.hint()" [primaryAction]="next">
       @if (release(); as release) {
         <app-redemption-pj-component
           [earlyReleaseItem]="release"
@@ -25,8 +25,8 @@ import { RedemptionPjComponent } from '../components/redemption-pj-component';
 export class RedemptionPjPage {
   private readonly facade = inject(RedemptionFacade);
   private readonly pages = inject(PageStack);
-  private readonly documents = viewChild(RedemptionPjComponent);
 
+  protected readonly documents = viewChild(RedemptionPjComponent);
   protected readonly release = toSignal(this.facade.selectedEarlyRelease$);
   protected readonly hasDemandToComplete = toSignal(this.facade.inProgressDemandToBeCompleted$);
   protected readonly next = new ButtonConfig({

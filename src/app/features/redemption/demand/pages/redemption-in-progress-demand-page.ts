@@ -3,6 +3,7 @@ import { filter } from 'rxjs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { PageStack } from '@core/navigation/page-stack';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
+import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { LoadState } from '@design-system/feedback/load-state';
@@ -43,7 +44,10 @@ export class RedemptionInProgressDemandPage {
 
     const { refusal$, nextPage$ } = inject(EntryDecision);
     const notices = inject(PageNotificationHelper);
-    onEachVisit(() => refusal$).subscribe(({ message, title }) => notices.pageUnavailable(message, title));
+    onEachVisit(() => refusal$).subscribe(({ message, title }) => {
+      notices.pageUnavailable(message, title, false);
+      this.leaveFeature();
+    });
     // Left in the stack, this page would answer every move back by leading on again.
     onEachVisit(() => nextPage$).subscribe(
       (address) => void this.pages.replace(address, { animated: false }),
@@ -56,5 +60,13 @@ export class RedemptionInProgressDemandPage {
 
   protected openAskToDeleteFloorValuesDialog(): void {
     this.facade.setShowMobileDeleteFloorValuesDialog(true);
+  }
+
+  /** A failure leads here from any step, and the steps below have lost their state to this page's reset. */
+  private leaveFeature(): void {
+    const outside = this.pages.pages.findLast(
+      ({ url }) => !url.startsWith(`/${RedemptionRoute.REDEMPTION_HOME}`),
+    );
+    void this.pages.backTo(outside?.url ?? SavingRoute.ROOT, { animated: false });
   }
 }

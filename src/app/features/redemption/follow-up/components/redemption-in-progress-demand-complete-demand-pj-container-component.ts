@@ -69,6 +69,7 @@ export class RedemptionInProgressDemandCompleteDemandPjContainerComponent {
 
   readonly hasDocumentsToSend = computed(() => hasEarlyReleaseDocuments(this.release.value()));
   readonly isFormValid = computed(() => this.documents()?.isFormInvalid() === false);
+  readonly hint = computed(() => this.documents()?.hint());
 
   submit(): void {
     const attachments = [...this.facade.getUploadedFiles().values()].flat();

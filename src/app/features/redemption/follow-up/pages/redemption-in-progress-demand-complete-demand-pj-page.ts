@@ -9,7 +9,10 @@ import { RedemptionInProgressDemandCompleteDemandPjContainerComponent } from '..
   selector: 'app-redemption-in-progress-demand-complete-demand-pj-page',
   imports: [PageLayout, RedemptionInProgressDemandCompleteDemandPjContainerComponent],
   template: `
-    <app-page-layout [primaryAction]="container()?.hasDocumentsToSend() ? send : undefined">
+    <app-page-layout
+      [stickyFooterContent]="container()?.hint()"
+      [primaryAction]="container()?.hasDocumentsToSend() ? send : undefined"
+    >
       <app-redemption-in-progress-demand-complete-demand-pj-container-component
         (goToInProgressDemand)="goToInProgressDemand()"
       />

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { expect, GEORGES, test } from '../support';
 import { documentBlock, giveHomeDetails, openCase, openedFiles, sendFiles, typeDate } from './release';
-import { answerExclusion, openRedemption, startBlocked, submitRecap } from './road';
+import { answerExclusion, completeRecap, openRedemption, startBlocked, submitRecap } from './road';
 
 test('savings are released to buy a home, with its documents', async ({ app, page }) => {
   await app.enter();
@@ -24,6 +24,13 @@ test('savings are released to buy a home, with its documents', async ({ app, pag
   await app.press('Supprimer erreur.pdf');
   await expect(next).toBeDisabled();
   await sendFiles(sale);
+  await next.click();
+
+  await app.switchKeeper('refusesNextDemandINVALID_NEW_NAME');
+  await completeRecap(app);
+  await app.press('Valider ma demande');
+  await app.notice.getByRole('button').click();
+  await expect(page, 'a refused name leads to the documents, which stay').toHaveURL('/redemption/blocked/pj');
   await next.click();
 
   const files = page.locator('app-redemption-recap-uploaded-files-component');

@@ -120,7 +120,7 @@ describe('early-release cases', () => {
       documents: [
         {
           label:
-            'The sale agreement, dated and signed <strong>or</strong> The deed of sale drawn up by the notary',
+            'The sale agreement, dated and signed <strong>or</strong><br>The deed of sale drawn up by the notary',
           documents: [
             {
               uploadUrl: '/redemption/v2/employees/7/earlyReleaseDocuments/10/files',

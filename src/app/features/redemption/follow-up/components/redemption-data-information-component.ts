@@ -14,14 +14,14 @@ const TEXTS = 'component.redemption.not-receivable.reminder';
     @let demand = demandVM();
     @if (demand.isLockedDemand && demand.earlyReleaseLabel) {
       <p>
-        <span class="k">{{ '${TEXTS}.early-release-label' | translate }}</span>
+        <span class="k basis-0">{{ '${TEXTS}.early-release-label' | translate }}</span>
         <span class="v">{{ demand.earlyReleaseLabel }}</span>
       </p>
     }
     @if (!demand.isReceivable) {
       @if (demand.eventDate) {
         <p
-          class="soft [&_strong]:ml-auto [&_strong]:font-semibold [&_strong]:text-grey-900"
+          class="soft [&_span]:flex-[1_1_40%] [&_strong]:ml-auto [&_strong]:font-semibold [&_strong]:text-grey-900"
           [appExternalLinks]="demand.dateLabel"
         ></p>
       }

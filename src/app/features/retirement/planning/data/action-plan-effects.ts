@@ -159,7 +159,7 @@ export const verifyObjective = createEffect(
       ofType(Plan.verifyActionPlanObjective),
       exhaustMap(() => {
         const plan = state().currentProject?.actionPlan;
-        if (!plan?.type) return EMPTY;
+        if (!plan?.type || state().actionPlanObjectiveAdjustmentRequest) return EMPTY;
         const simulation = currentSimulation();
         return simulation ? of(compare(plan, simulation)) : simulateAndCompare(plan);
       }),

@@ -33,6 +33,10 @@ export const RetirementPlanningSelectors = {
   /** A payment's form that is not valid has stored nothing, so it does not hold the plan back. */
   selectIsUnallocableValid: createSelector(
     feature.selectActionPlanFormValidation,
-    ({ unallocableValid }) => unallocableValid,
+    selectActionPlan,
+    feature.selectCurrentSavingAmount,
+    // The savings may only become known after the field's page was left.
+    ({ unallocableValid }, plan, savings) =>
+      unallocableValid && (plan?.unallocableSavingAmount ?? 0) <= (savings ?? Infinity),
   ),
 };

@@ -1,15 +1,17 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { isEqual } from 'es-toolkit';
 import { filter, switchMap, take } from 'rxjs';
 import { MediaProvider } from '@core/context/media-provider';
+import { UserProvider } from '@core/context/user-provider';
 import type { ProfitSharingOption } from '@core/models/profit-sharing';
 import type { ProfitSharingReplyType } from '@core/models/profit-sharing-values';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { Carousel } from '@design-system/carousel/carousel';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { RetirementPlanningFacade } from '@features/retirement/public';
 import { BoFacade } from '../../data/bo-facade';
 import { ShareholdingFacade } from '../../data/shareholding-facade';
 import type { BoModel } from '../../models/bo-model';
@@ -104,4 +106,13 @@ export class BoChoiceComponent {
     const remaining = this.contribution()?.shareholdingRemainingAmount;
     return operation && this.texts.buildShareholdingNotice(this.bo(), operation, remaining);
   });
+
+  constructor() {
+    // Only for the hint on the choices that fit the retirement plan: a failed load goes unnoticed.
+    if (inject(UserProvider).isAuthorized('EP_RT_EPARGNER'))
+      inject(RetirementPlanningFacade)
+        .loadCurrentProject()
+        .pipe(filter(Boolean), takeUntilDestroyed())
+        .subscribe((project) => this.facade.appendRetirementInformation(project));
+  }
 }

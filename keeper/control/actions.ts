@@ -1,4 +1,4 @@
-import { addOpenTransfers } from '../world/samples/transfers';
+import { addOpenReblockings, addOpenTransfers } from '../world/samples/transfers';
 import { makeHeavy } from '../world/savings/heavy-saver';
 import type { World } from '../world/world';
 
@@ -82,6 +82,15 @@ export const ACTIONS = {
     apply: (world) => {
       const account = accountsOf(world).find(({ name }) => name === 'camille');
       if (account) addOpenTransfers(account.transfers, account.portfolio);
+    },
+  },
+  'add-reblockings': {
+    label: 'Give Camille open reblockings',
+    effect: 'Her first account gains a saved, deductible reblocking, and one that is being carried out.',
+    done: 'Camille has her reblockings. Sign in again to see them.',
+    apply: (world) => {
+      const account = accountsOf(world).find(({ name }) => name === 'camille');
+      if (account) addOpenReblockings(account.transfers, account.portfolio);
     },
   },
   'withdraw-scheme-right': {

@@ -75,6 +75,7 @@ describe('moving savings', () => {
         receivingProducts: [
           {
             id: target?.receivingInvestmentProduct.id,
+            frenchTaxFreeOpportunity: 'NONE',
             receivingInvestmentOptions: [
               { id: target?.receivingInvestmentOption.id, amount: { value: 400, currencyCode: 'EUR' } },
             ],
@@ -138,6 +139,26 @@ describe('moving savings', () => {
     expect((await savings()).additionalInformation.amount?.value).toBeCloseTo(before, 1);
     expect((await post([{ id: bonds, rate: 100 }], account, ['1204-31', '1204-11'])).status).toBe(400);
   });
+
+  it.each([
+    ['1204-21', 'MADELIN_LAW', true],
+    ['1204-21', undefined, false],
+    ['1204-11', undefined, true],
+    ['1204-11', 'NONE', false],
+  ])(
+    'takes a reblocking into %s with the tax answer %s: %s',
+    async (id, frenchTaxFreeOpportunity, isTaken) => {
+      const answer = await camille.call('POST', 'transfer.relockingInvestments', {
+        body: {
+          issuingProduct: { id: '1204-11', issuingInvestmentOption: { id: '1204-11.3103' } },
+          receivingProducts: [
+            { id, frenchTaxFreeOpportunity, receivingInvestmentOptions: [{ id: `${id}.3102`, rate: 10 }] },
+          ],
+        },
+      });
+      expect(answer.ok).toBe(isTaken);
+    },
+  );
 
   it('says that there is nothing to move', async () => {
     const noe = await new Visitor().signIn('noe');

@@ -133,6 +133,16 @@ export const closedDaysOff = (say: Say): CmsMessage => ({
   features: ['EC_EP_OP_DMDTRFJTF_02'],
 });
 
+export const closedReblocking = (say: Say): CmsMessage => ({
+  type: 'BLOCKING',
+  title: say('Réinvestissement suspendu', 'Reinvesting is on hold'),
+  content: say(
+    'Votre entreprise modifie le règlement de son plan. Votre épargne disponible reste à votre disposition.',
+    'Your company is changing the rules of its plan. Your available savings remain at your disposal.',
+  ),
+  features: ['EP_OP_VLIB_TRB'],
+});
+
 export const closedFunds = (say: Say): CmsMessage => ({
   type: 'BLOCKING',
   title: say('Vos fonds sont en cours de changement', 'Your funds are being changed'),

@@ -6,6 +6,7 @@ import {
   closedDaysOff,
   closedFunds,
   closedHistory,
+  closedReblocking,
   closedRecurringPayments,
   freePayments,
   yearEndPayments,
@@ -32,7 +33,7 @@ export interface ContentData {
 
 const MESSAGES: ByAccount<ContentData['messages']> = {
   camilleSecond: [closedFunds, closedDaysOff, closedContribution, closedRetirementPlan],
-  lucie: [closedRecurringPayments],
+  lucie: [closedRecurringPayments, closedReblocking],
   ines: [
     yearlyStatements,
     fundReports,

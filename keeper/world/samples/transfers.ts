@@ -1,6 +1,6 @@
 import type { TransferDemandRequest, TransferRecord, TransferShare } from '@core/models/transfer';
 import type { Account } from '../account';
-import { addDays, at } from '../day';
+import { addDays, at, type Day } from '../day';
 import { euros } from '../savings/amounts';
 import { FUNDS, priceOf, type Fund } from '../savings/funds';
 import type { Payments } from '../savings/payments';
@@ -36,24 +36,7 @@ export function addOpenTransfers(transfers: Transfers, portfolio: Portfolio): vo
         receivingInvestmentOptions: [{ id: `${plan}.${FUNDS.bonds.id}`, ...share }],
       },
     });
-    const demand = transfers.demands.find((one) => one.id === id);
-    const operation = portfolio.operation(id);
-    if (!demand || !operation) throw new Error(`The transfer ${id} was not recorded`);
-    return { demand, operation };
-  };
-  const startDaysAgo = (days: number, { demand, operation }: ReturnType<typeof ask>): TransferRecord => {
-    const date = addDays(today, -days);
-    Object.assign(operation, { status: 'IN_PROGRESS', askedOn: date });
-    Object.assign(demand, {
-      status: 'IN_PROGRESS',
-      date,
-      time: undefined,
-      isDeletable: false,
-      deadlineTime: at(date, '23:59:00'),
-    });
-    for (const option of demand.issuingProducts.flatMap((plan) => plan.issuingInvestmentOptions))
-      option.divestment = { date: addDays(date, 1), status: 'EXECUTED' };
-    return demand;
+    return recorded(transfers, portfolio, id);
   };
 
   // The keeper's own reallocations take from several funds at once.
@@ -67,10 +50,10 @@ export function addOpenTransfers(transfers: Transfers, portfolio: Portfolio): vo
   first.operation.asked = { ...first.operation.asked, cents: 20_000 };
   portfolio.forget(second.demand.id);
   transfers.demands = transfers.demands.filter((one) => one !== second.demand);
-  startDaysAgo(3, first);
+  startOn(addDays(today, -3), first);
 
   // Once sold, a line tells its euros and units beside the rate that was asked for.
-  const sold = startDaysAgo(2, ask('1204-11', FUNDS.money, { rate: 30 }));
+  const sold = startOn(addDays(today, -2), ask('1204-11', FUNDS.money, { rate: 30 }));
   const amount = optionsOf(sold)[0]?.amount;
   const unit = Number(((10_000 * (amount?.value ?? 0)) / priceOf(FUNDS.bonds, valuationDay)).toFixed(4));
   Object.assign(linesOf(sold)[0] ?? {}, { amount, unit });
@@ -79,6 +62,46 @@ export function addOpenTransfers(transfers: Transfers, portfolio: Portfolio): vo
   ask('1204-21', FUNDS.balance, { amount: euros(40_000) }, { frenchInvestmentCompartment });
   const floorValue = Math.ceil((1.2 * priceOf(FUNDS.shares, valuationDay)) / 10_000);
   ask('1204-11', FUNDS.shares, { unit: 2.5 }, { availability: { isAvailable: true }, floorValue });
+}
+
+/** A saved reblocking that is deductible, and one that is being carried out. */
+export function addOpenReblockings(transfers: Transfers, portfolio: Portfolio): void {
+  const relock = (plan: string, cents: number, frenchTaxFreeOpportunity?: 'STANDARD') => {
+    const { id } = transfers.relock({
+      issuingProduct: { id: '1204-11', issuingInvestmentOption: { id: `1204-11.${FUNDS.balance.id}` } },
+      receivingProducts: [
+        {
+          id: plan,
+          frenchTaxFreeOpportunity,
+          receivingInvestmentOptions: [{ id: `${plan}.${FUNDS.bonds.id}`, amount: euros(cents) }],
+        },
+      ],
+    });
+    return recorded(transfers, portfolio, id);
+  };
+  startOn(addDays(portfolio.today, -2), relock('1204-11', 8_000));
+  relock('1204-21', 15_000, 'STANDARD');
+}
+
+function recorded(transfers: Transfers, portfolio: Portfolio, id: string) {
+  const demand = transfers.demands.find((one) => one.id === id);
+  const operation = portfolio.operation(id);
+  if (!demand || !operation) throw new Error(`The transfer ${id} was not recorded`);
+  return { demand, operation };
+}
+
+/** Asked for on an earlier day, and sold the day after. */
+function startOn(date: Day, { demand, operation }: ReturnType<typeof recorded>): TransferRecord {
+  Object.assign(operation, { status: 'IN_PROGRESS', askedOn: date });
+  Object.assign(demand, {
+    status: 'IN_PROGRESS',
+    date,
+    time: undefined,
+    isDeletable: false,
+    deadlineTime: at(date, '23:59:00'),
+  });
+  for (const option of optionsOf(demand)) option.divestment = { date: addDays(date, 1), status: 'EXECUTED' };
+  return demand;
 }
 
 const optionsOf = ({ issuingProducts }: TransferRecord) =>

@@ -105,7 +105,7 @@ export class PaymentCatalogue {
         })),
         taxFreeOpportunity: {
           status: plan.family === 'PER',
-          types: this.termsOf(plan).taxTypes ?? ['STANDARD'],
+          types: this.taxTypesOf(plan),
         },
         withdrawalRecurringDay: this.withdrawalDayOf(plan),
         partnerContractId: plan.contract,
@@ -156,6 +156,10 @@ export class PaymentCatalogue {
   ownLockOf(offer: Offer): number | undefined {
     const fund = fundOf(offer);
     return fund && this.termsOf(offer.plan).locks?.get(fund);
+  }
+
+  taxTypesOf(plan: Plan): TaxDeductibility[] {
+    return this.termsOf(plan).taxTypes ?? ['STANDARD'];
   }
 
   withdrawalDayOf(plan: Plan): number {

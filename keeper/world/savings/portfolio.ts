@@ -304,7 +304,7 @@ export const purchase = (plan: Plan, day: Day, payment: Payment, operation: stri
     }));
 };
 
-const releaseOf = ({ lock }: Plan, day: Day): Day | undefined =>
+export const releaseOf = ({ lock }: Plan, day: Day): Day | undefined =>
   lock === 'retirement' ? undefined : `${yearOf(day) + lock}-06-01`;
 
 const spread = (

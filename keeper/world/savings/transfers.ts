@@ -26,6 +26,7 @@ import { compartmentOf, type Holding, type Lot, type Plan, type Scheme } from '.
 import { fundOf, isShareholding, offerId, offersOf, receivingOptionOf, schemeOf, type Offer } from './offers';
 import type { Payments } from './payments';
 import { purchase, shareOut, type Portfolio } from './portfolio';
+import { checkTaxAnswer, describeRelockOffer } from './reblocking';
 import { checkShares } from './transfer-checks';
 
 type Held = readonly [Holding, ...Holding[]];
@@ -315,39 +316,21 @@ export class Transfers {
   relockInto(id: string): RelockableReceivingOption[] {
     const from = this.free().find((one) => issuingId(one) === id);
     if (!from) throw new Failure(404, 'NOT_FOUND', `nothing can be locked again from "${id}"`);
-    return this.offers(from).map((offer) => {
-      const { plan } = offer;
-      const scheme = schemeOf(offer);
-      return {
-        receivingInvestmentProduct: {
-          ...namesOf(plan),
-          family: plan.family,
-          frenchTaxFreeOpportunity: { status: plan.family === 'PER', types: ['STANDARD', 'NONE'] },
-          blockingPeriod: lockOf(plan),
-        },
-        receivingInvestmentOption: {
-          ...receivingOptionOf(this.portfolio, offer),
-          employerContribution: plan.code !== 'RSP',
-          availability: { type: plan.lock === 'retirement' ? 'RETIREMENT' : 'DATE' },
-          blockingPeriod: lockOf(plan),
-          specificities: scheme ? [] : [...(fundOf(offer)?.tags ?? [])],
-        },
-      };
-    });
+    return this.offers(from).map((offer) =>
+      describeRelockOffer(this.portfolio, this.payments.catalogue, offer),
+    );
   }
 
   relock({ issuingProduct, receivingProducts }: RelockingDemandRequest): TransferRecord {
     const { id } = issuingProduct.issuingInvestmentOption;
     const held = required(this.free().filter((one) => issuingId(one) === id));
     const offers = this.offers(held[0]);
-    return this.register({
-      kind: 'RELOCKIN',
-      source: sourceOf(held, 'RELOCKIN'),
-      into: receivingProducts.flatMap(
-        ({ id: planId, receivingInvestmentOptions, frenchTaxFreeOpportunity: tax }) =>
-          receivingInvestmentOptions.map((share) => ({ offer: pick(offers, planId, share.id), share, tax })),
-      ),
-    }).demand;
+    const into = receivingProducts.flatMap(
+      ({ id: planId, receivingInvestmentOptions, frenchTaxFreeOpportunity: tax }) =>
+        receivingInvestmentOptions.map((share) => ({ offer: pick(offers, planId, share.id), share, tax })),
+    );
+    for (const { offer, tax } of into) checkTaxAnswer(offer.plan, tax);
+    return this.register({ kind: 'RELOCKIN', source: sourceOf(held, 'RELOCKIN'), into }).demand;
   }
 
   /** False for a demand that never existed. */
@@ -457,7 +440,8 @@ export class Transfers {
         }
         const exits = portfolio.take(lots, wanted, day, 'TRF', id);
         portfolio.reinvest(exits, [[offer.plan, offer.target, 100]], kind === 'RELOCKIN' ? 'renew' : 'keep');
-        if (kind === 'RELOCKIN') portfolio.ledger.lots.push(...this.payments.match(offer, wanted, day, id));
+        if (kind === 'RELOCKIN' && this.payments.catalogue.isMatched(offer))
+          portfolio.ledger.lots.push(...this.payments.match(offer, wanted, day, id));
       }
       Object.assign(operation, { status: 'COMPLETED', asked: undefined, place: undefined });
       this.close(id);

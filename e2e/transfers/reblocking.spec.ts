@@ -17,7 +17,10 @@ import {
 
 const euros = (value: number) => ({ value, currencyCode: 'EUR' });
 
-test('a reblocking into two plans is sent once, with the tax answer on one of them', async ({ app, page }) => {
+test('a reblocking into two plans is sent once, with the tax answer on one of them', async ({
+  app,
+  page,
+}) => {
   await app.enter();
   await app.goTo(REBLOCKING);
   await continueOn(await chooseFund(app, 'Équilibre'));

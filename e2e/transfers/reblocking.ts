@@ -17,7 +17,9 @@ export const continueOn = (page: Locator): Promise<void> =>
 /** From the first page; stays on the choice of the fund. */
 export async function chooseFund(app: App, fund: string): Promise<Locator> {
   const choice = app.page.locator('app-reblocking-issuing-product-page');
-  await issuingPage(app).getByText(/^\s*PEE - /).click();
+  await issuingPage(app)
+    .getByText(/^\s*PEE - /)
+    .click();
   await choice.getByRole('group', { name: fund }).getByText('Choisir ce fonds').click();
   return choice;
 }

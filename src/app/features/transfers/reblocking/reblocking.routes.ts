@@ -73,7 +73,13 @@ export const reblockingRoutes: Routes = [
   page(
     Route.DIRECTED_SCHEME_FULL,
     () => import('./pages/reblocking-directed-scheme-page').then((m) => m.ReblockingDirectedSchemePage),
-    { title, back: Route.RECEIVING_FULL, guards: [requires('issuingSelection')], log: Log.EP_OP_GDS },
+    {
+      title,
+      back: Route.RECEIVING_FULL,
+      rights: ['EP_OP_GDS'],
+      guards: [requires('issuingSelection')],
+      log: Log.EP_OP_GDS,
+    },
   ),
   page(
     Route.DEDUCTIBILITY_FULL,

@@ -69,7 +69,7 @@ const CARD = 'component.investment.product-choice.tax-deductibility-card';
             [label]="'${CARD}.info.deductible' | translate"
             [items]="ceilings"
             [control]="selectedDeductionTNS"
-            (selectionChange)="taxFreeOpportunity.emit(selectedDeductionTNS.value)"
+            (selectionChange)="setFrenchTaxFreeOpportunity()"
           />
         }
         <p class="soft tq5-theme-p2">{{ '${CARD}.deductible-info' | translate }}</p>
@@ -118,6 +118,10 @@ export class TaxDeductibilityComponent {
       this.choiceControl[this.isBlocked() ? 'disable' : 'enable']({ emitEvent: false });
       this.selectedDeductionTNS[this.isDeducted() && !this.isBlocked() ? 'enable' : 'disable']();
     });
+  }
+
+  protected setFrenchTaxFreeOpportunity(): void {
+    this.taxFreeOpportunity.emit(this.selectedDeductionTNS.value);
   }
 
   private describe(value: TaxDeductibility, ceiling: string) {

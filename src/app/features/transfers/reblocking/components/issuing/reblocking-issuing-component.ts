@@ -11,6 +11,7 @@ import { ExternalLinks } from '@design-system/directives/external-links';
 import { EmptyState } from '@design-system/feedback/empty-state';
 import { Tooltip } from '@design-system/feedback/tooltip';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { CountKeyPipe } from '@design-system/formatters/count-key-pipe';
 import { EscapeHtmlPipe } from '@design-system/formatters/escape-html-pipe';
 import { Icon } from '@design-system/text/icon';
 import { InvestmentFacade, InvestmentMessageFacade } from '@features/payments/public';
@@ -25,6 +26,7 @@ import { ReblockingDemandListComponent } from './reblocking-demand-list-componen
     Card,
     CmsMessages,
     ContextUnitPipe,
+    CountKeyPipe,
     EmptyState,
     EscapeHtmlPipe,
     ExternalLinks,

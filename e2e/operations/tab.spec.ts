@@ -44,7 +44,7 @@ test('an empty history says so and the tab stays; no transfers without the right
   await app.api('transaction.transactions').replace({ items: [] });
   await app.enter(NOE);
   await openOperations(app);
-  await expect(menuOf(app)).toHaveText([/versement/, /Retirer/, /jours de repos/, /Regrouper/, /Historique/]);
+  await expect(menuOf(app)).toHaveText([/versement/, /Retirer/, /jours de repos/, /Historique/]);
   await app.press(HISTORY_ENTRY);
   await expect(app.notice).toContainText('Vous n’avez pas d’opération');
   await app.notice.getByRole('button').click();

@@ -9,7 +9,7 @@ test('a reason is read with its video and document, and the page leads to a dema
   await expect(page, 'no reason is chosen yet').toHaveURL('/early-release');
   const home = page.locator('app-early-release').filter({ hasText: 'Résidence principale' });
   await expect(home).toContainText(/Possible\s:\s*PEE.*Possible\s:\s*\(1\)\s*PER/);
-  await expect(page.getByText('versements obligatoires')).toBeVisible();
+  await expect(page.getByText('(1) Sauf l’épargne issue des versements obligatoires')).toBeVisible();
   await app.isReadable();
   await app.fitsLargeText();
 

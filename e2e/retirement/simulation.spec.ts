@@ -1,14 +1,23 @@
 import type { Locator } from '@playwright/test';
 import { expect, GEORGES, test } from '../support';
 import {
+  careerDetailPage,
+  careerPage,
   chooseAge,
+  chooseSimulation,
+  chooseStatement,
   estimatePage,
   fillForm,
   formPage,
+  incomeField,
+  INTRO,
   openForm,
+  openYear,
   saveEstimate,
   select,
+  sendStatement,
   synthesisPage,
+  uploadPage,
   validateButton,
 } from './simulation';
 
@@ -52,4 +61,56 @@ test('a quick simulation with a salary per year ends in a synthesis that agrees 
     await bar('income-delta'),
   ]).toEqual([320_000, pension, 320_000 - pension]);
   await expect(synthesisPage(app)).toContainText('65 ans');
+});
+
+test('a complete simulation takes only a real statement, and shows its career', async ({ app, page }) => {
+  await app.enter(GEORGES);
+  await openForm(app, 'complete');
+  await fillForm(app);
+  await validateButton(formPage(app)).click();
+  const upload = uploadPage(app);
+  await chooseStatement(app, 'releve.png', 'a picture');
+  await expect(upload.locator('app-field-error')).toBeVisible();
+  await expect(validateButton(upload)).toBeDisabled();
+
+  await chooseStatement(app, 'faux.pdf', 'a text');
+  await validateButton(upload).click();
+  await expect(page.getByText('Ce fichier n’a pas pu être lu')).toBeVisible();
+  await expect(page.getByText('Analyse terminée')).toBeHidden();
+  expect(app.api(SIMULATIONS).requests).toEqual([]);
+  await page.keyboard.press('Escape');
+  await app.press('Supprimer faux.pdf');
+
+  await sendStatement(app);
+  // The summer job of 1981 is not the first period of the keeper's list.
+  await expect(careerPage(app).locator('app-career-chart')).toContainText('1981');
+  await openYear(app, '1981');
+  await expect(careerDetailPage(app).locator('app-career-period-summary')).toHaveText(
+    /MARTIN & FILS.*11\s807\sF/,
+  );
+  await app.press('Retour');
+  await app.press('Voir mon estimation');
+  await chooseAge(app, 67);
+  await saveEstimate(app);
+});
+
+test('a new estimate keeps the chosen age with its new pension, and the committed plan', async ({ app }) => {
+  await app.enter();
+  await app.goTo(INTRO, '/retirement/planning/tracking');
+  await app.goTo('/retirement/planning/simulation-synthesis');
+  const savedPension = () => centsIn(synthesisPage(app).getByTestId('bar-selected-pension'));
+  const before = await savedPension();
+  await app.press('Mettre à jour ma simulation');
+  await chooseSimulation(app, 'quick');
+  await expect(incomeField(app)).toHaveValue(/^3\s?840/);
+  await incomeField(app).fill('5000');
+  await validateButton(formPage(app)).click();
+
+  const card = estimatePage(app).locator('app-retirement-planning-estimation-card-age-component');
+  await expect(card).toContainText('64 ans');
+  await expect.poll(() => centsIn(card.getByTestId('pension'))).toBeGreaterThan(before);
+  const pension = await centsIn(card.getByTestId('pension'));
+  await saveEstimate(app);
+  expect(await savedPension()).toBe(pension);
+  await app.goTo(INTRO, '/retirement/planning/tracking');
 });

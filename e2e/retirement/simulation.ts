@@ -77,3 +77,17 @@ export const chooseStatement = (app: App, name: string, content: string): Promis
       mimeType: name.endsWith('.pdf') ? 'application/pdf' : 'image/png',
       buffer: Buffer.from(content),
     });
+
+/** From the upload page to the career, whose waiting overlay stays until it is closed. */
+export async function sendStatement(app: App): Promise<void> {
+  await chooseStatement(app, 'releve.pdf', '%PDF-1.4');
+  await validateButton(uploadPage(app)).click();
+  await app.page.waitForURL('**/career-history');
+  await app.press('Fermer et continuer');
+}
+
+export async function openYear(app: App, year: string): Promise<void> {
+  await app.press('Voir le détail par année');
+  await careerDetailPage(app).getByRole('textbox', { name: 'Année' }).fill(year);
+  await app.page.keyboard.press('Tab');
+}

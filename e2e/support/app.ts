@@ -124,10 +124,10 @@ export class App {
   }
 
   /** Opens an address as a link inside the app does: a load of the page would end the session. */
-  async goTo(address: string): Promise<void> {
+  async goTo(address: string, redirectedTo = address): Promise<void> {
     await this.blemishes.inspect();
     await this.page.evaluate((address) => window.pageStack?.forward(address), address);
-    await this.page.waitForURL(address);
+    await this.page.waitForURL(redirectedTo);
   }
 
   async logOut(): Promise<void> {

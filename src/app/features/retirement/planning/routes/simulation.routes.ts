@@ -7,7 +7,6 @@ import { requireRight } from '@core/navigation/require-right';
 import { RetirementPlanningRoute as Route } from '@core/navigation/routes/retirement-planning-route';
 import { redirectToProject } from './project-redirect';
 
-const comingPage = () => import('@widgets/coming/coming-page').then((m) => m.ComingPage);
 const TITLE = 'page.retirement.planning.title';
 
 export const simulationRoutes: Routes = [
@@ -55,11 +54,25 @@ export const simulationRoutes: Routes = [
       log: Log.SC_EP_OP_RT_EPARG_RIS,
     },
   ),
-  page(Route.CAREER_HISTORY_FULL, comingPage, {
-    title: TITLE,
-    trace: Traces.RETIREMENT_PLANNING_CAREER_HISTORY_PAGE_LOAD,
-  }),
-  page(Route.CAREER_HISTORY_DETAIL_FULL, comingPage, { title: TITLE }),
+  page(
+    Route.CAREER_HISTORY_FULL,
+    () =>
+      import('../career/pages/retirement-planning-career-history-page').then(
+        (m) => m.RetirementPlanningCareerHistoryPage,
+      ),
+    {
+      title: TITLE,
+      trace: Traces.RETIREMENT_PLANNING_CAREER_HISTORY_PAGE_LOAD,
+    },
+  ),
+  page(
+    Route.CAREER_HISTORY_DETAIL_FULL,
+    () =>
+      import('../career/pages/retirement-planning-career-history-detail-page').then(
+        (m) => m.RetirementPlanningCareerHistoryDetailPage,
+      ),
+    { title: TITLE },
+  ),
   page(
     Route.ESTIMATION_FULL,
     () =>

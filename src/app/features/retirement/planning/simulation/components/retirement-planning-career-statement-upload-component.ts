@@ -27,7 +27,7 @@ const TEXTS = 'component.retirement.planning.career-statement.upload';
     />
     <p class="soft text-sm">
       {{ '${TEXTS}.file-format' | translate: { formats: allowedFileExtensions.join(',') } }}
-      <br class="md:hidden" />
+      <br class="md:hidden" /><span class="max-md:hidden" aria-hidden="true">·</span>
       {{ '${TEXTS}.file-max-size' | translate: { maxSize: documentBytesMaxSize / 1e6 } }}
     </p>
     <p [appExternalLinks]="'${TEXTS}.processing-delay' | translate"></p>

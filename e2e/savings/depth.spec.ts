@@ -131,8 +131,15 @@ test('Hugo gets the statement of a typed day, and is told why other days have no
   await expect(page.getByText('Aucun relevé ne peut')).toBeVisible();
 
   const download = page.waitForEvent('download');
+  const file = await app.api('file.getFile').hold();
   await ask(new Date(year - 1, 2, 31));
+  await file.reached;
+  await expect(page.locator('app-waiting-treatment-component > *').first()).toBeVisible();
+  file.release();
   await download;
+  expect(await page.evaluate(() => window.simulatedPhone?.handedOver.files)).toEqual([
+    { path: `relevé_au_${year - 1}-03-31.pdf`, mimeType: 'application/pdf' },
+  ]);
   expect(app.api('saving.archivesSavings').requests.at(-1)?.url()).toContain(`/${year - 1}-03-31/`);
   await app.isAtHomeOf(HUGO);
 });

@@ -4,7 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, Validators } from '@angular/forms';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { Dayjs } from 'dayjs';
-import { EMPTY, catchError, exhaustMap, finalize, map, type Observable, Subject, tap } from 'rxjs';
+import { EMPTY, catchError, exhaustMap, map, type Observable, Subject, tap } from 'rxjs';
 import { DownloadStatementTraces } from '@core/analytics/catalogue/download-statement-traces';
 import { TraceService } from '@core/analytics/trace-service';
 import { MediaProvider } from '@core/context/media-provider';
@@ -88,13 +88,15 @@ export class SavingDownloadStatementComponent {
     // The reports count this click as a view.
     this.traces.trace({ analyticsData: DownloadStatementTraces.DOWNLOAD_ARCHIVE_SAVINGS_CLICK_ACTION });
     this.bus.publish('OPEN_EVENT');
+    const close = () => this.bus.publish('CLOSE_EVENT');
     return this.savings.getArchivesSavingsFileUrl(day).pipe(
+      // Not `finalize`, which comes after the hand-over and would close the overlay of the download itself.
+      tap({ next: close, error: close, unsubscribe: close }),
       tap((url) => (url ? this.handOver(url, day) : this.report())),
       catchError((failure: unknown) => {
         this.report(failure instanceof HttpErrorResponse ? failure : undefined);
         return EMPTY;
       }),
-      finalize(() => this.bus.publish('CLOSE_EVENT')),
     );
   }
 

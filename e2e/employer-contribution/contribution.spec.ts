@@ -68,6 +68,17 @@ test('plans that share a ceiling have one block, which leads to rules', async ({
   await expect(blocksOf(app)).toHaveText([/Tous vos plans\s: PEE, PER.*Plafond de l’année.*Si vous versez/]);
   await app.press('Voir les règles des plans');
   await expect(page.getByRole('tab', { selected: true })).toHaveText('PEE');
+
+  const simulations = app.api(
+    'investment.investmentGlobalVoluntaryInvestmentEmployerContributionSimulations',
+  );
+  await simulations.fail();
+  await app.press(/^Retour$/);
+  await expect.poll(() => simulations.requests.length).toBe(2);
+  await (await simulations.requests[1]?.response())?.finished();
+  await app.press(/^Retour$/);
+  await openContribution(app);
+  await expect(blocksOf(app)).toHaveText([/Tous vos plans/]);
 });
 
 test('the last day still counts', async ({ app }) => {

@@ -91,7 +91,7 @@ export class EmployerContributionOverviewFactory {
   /** The one block for all products, when they share a ceiling. */
   createMutual(
     overview: EmployerContributionOverview,
-    { optimizedInvestments, maximizations }: EmployerContributionComputation,
+    { optimizedInvestments, maximizations }: Partial<EmployerContributionComputation> = {},
   ): ProductContribution {
     const optimalInvestmentAmount = optimizedInvestments?.[0]?.amount.value ?? 0;
     const contributionAmount = maximizations?.[0]?.employerContribution?.value ?? 0;

@@ -76,7 +76,9 @@ export class ContainerComponent {
   );
   protected readonly mutualContribution = computed(() => {
     const { overview, simulation } = this.load.value() ?? {};
-    if (!overview || simulation?.ceilingType !== 'MUTUAL_CONTRIBUTION') return undefined;
+    // The lines remember a shared ceiling when this visit has no simulation.
+    if (!overview || !this.lines().some(({ hasMutualContribution }) => hasMutualContribution))
+      return undefined;
     return this.overviews.createMutual(overview, simulation);
   });
   protected readonly blocks = computed(() => {

@@ -3,6 +3,7 @@ import { AppEnvironment } from '@core/config/app-environment';
 import type { InvestmentCode, InvestmentDemandStatus } from '@core/models/payment-values';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
+import { hasReply } from '@features/time-savings/public';
 import {
   type CardContent,
   type CardFooter,
@@ -34,9 +35,6 @@ const DAYS_AND_AMOUNT: readonly unknown[] = [
   'TIME_SAVING_ACCOUNT_WITH_DAYS_AND_AMOUNT',
   'RESTING_DAYS_WITH_DAYS_AND_AMOUNT',
 ] satisfies InvestmentCode[];
-
-export const hasReply = ({ status }: CetCardInterrogation): boolean =>
-  status !== 'ABSENT' && status !== 'DELETED';
 
 /** The card of an open time-savings interrogation. */
 @Injectable({ providedIn: 'root' })

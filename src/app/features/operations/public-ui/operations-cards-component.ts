@@ -6,9 +6,9 @@ import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import { TransactionHistoryFacade } from '@features/history/public';
 import { BoFacade } from '@features/profit-sharing/public';
-import { CetFacade } from '@features/time-savings/public';
+import { CetFacade, hasReply } from '@features/time-savings/public';
 import { CardType, type DashboardCard } from '@widgets/dashboard-card/dashboard-card';
-import { CardCetViewModel, hasReply } from '../builders/card-cet-view-model';
+import { CardCetViewModel } from '../builders/card-cet-view-model';
 import { CardOperationHistoryViewmodel } from '../builders/card-operation-history-viewmodel';
 import { CardPaymentFactory } from '../builders/card-payment-factory';
 import { countOperations, OperationsCarousel } from '../components/operations-carousel';
@@ -65,8 +65,7 @@ export class OperationsCardsComponent {
   }
 
   private navigateToCet(): void {
-    const interrogation = this.interrogation();
-    const isReplied = !!interrogation && hasReply(interrogation);
+    const isReplied = hasReply(this.interrogation());
     this.cetFacade.updateModifyMode(isReplied);
     void this.pages.forward(isReplied ? CetRoute.CET_RECAP_LINK : CetRoute.ROOT);
   }

@@ -8,7 +8,7 @@ import { CetRoute } from '@core/navigation/routes/cet-route';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { PageLayout } from '@design-system/page/page-layout';
-import { CetFacade } from '@features/time-savings/public';
+import { CetFacade, hasReply } from '@features/time-savings/public';
 import { SavingHowToFundMyAccountList } from '../components/saving-how-to-fund-my-account-list';
 import type { HowToFundMyAccountOptions } from '../models/how-to-fund-my-account-options';
 
@@ -61,10 +61,9 @@ export class SavingHowToFundMyAccountPage {
   }
 
   protected onNavigateToDayOff(): void {
-    const status = this.interrogation()?.status ?? 'ABSENT';
-    const hasReply = status !== 'ABSENT' && status !== 'DELETED';
-    this.cet.updateModifyMode(hasReply);
-    void this.pages.forward(hasReply ? CetRoute.CET_RECAP_LINK : CetRoute.ROOT);
+    const isReplied = hasReply(this.interrogation());
+    this.cet.updateModifyMode(isReplied);
+    void this.pages.forward(isReplied ? CetRoute.CET_RECAP_LINK : CetRoute.ROOT);
   }
 
   protected onNavigateBack(): void {

@@ -48,6 +48,7 @@ import { SavingEvolutionComponent } from '@features/savings/public-ui/saving-evo
 import { SavingOriginCard } from '@features/savings/public-ui/saving-origin-card';
 import { CetFacade } from '@features/time-savings/public';
 import { SavingMobileHeaderComponent } from '../components/saving-mobile-header-component';
+import { injectFirstAnswers } from '../data/first-answers';
 import { injectHomeEvolution } from '../data/home-evolution';
 import { NotifChainHelper } from '../data/notif-chain-helper';
 import { SavingHowToFundMyAccountMobile } from '../how-to-fund/components/saving-how-to-fund-my-account-mobile';
@@ -83,6 +84,11 @@ import type { OwnSavings } from '../models/own-savings';
     h3 {
       margin: 0 0.25rem 0.625rem;
     }
+
+    /* A deferred card has no height for a frame or two after its placeholder has gone. */
+    .chart {
+      min-height: 16rem;
+    }
   `,
 })
 export class SavingDashboardPage {
@@ -107,7 +113,13 @@ export class SavingDashboardPage {
   );
   protected readonly ownSavingsLoad = loadOnVisit(() => this.loadOwnSavings());
   protected readonly ownSavings = this.ownSavingsLoad.value;
-  protected readonly employeeProfitSharings = loadOnVisit(() => this.dashboard.loadProfitSharings()).value;
+  private readonly allocationsLoad = loadOnVisit(() => this.dashboard.loadProfitSharings());
+  protected readonly employeeProfitSharings = this.allocationsLoad.value;
+  protected readonly hasFirstAnswers = injectFirstAnswers([
+    this.productsLoad,
+    this.ownSavingsLoad,
+    this.allocationsLoad,
+  ]);
   protected readonly evolution = injectHomeEvolution(computed(() => this.ownSavings()?.saving));
   protected readonly hasAvailability = toSignal(this.availability.hasAvailability$);
   protected readonly cetInterrogation = toSignal(this.cetFacade.cetInterrogation$);

@@ -34,6 +34,10 @@ export class DashboardFacade {
   private biaCardsWatch?: Subscription;
 
   readonly employerContributionOrigins$ = this.store.select('employerContributionOrigins');
+  /** The loads behind the payment card and the time-savings card have both ended, well or not. */
+  readonly operationCardsAnswered$ = this.store.state$.pipe(
+    map(({ initCardsPaymentDone, initCardsCetDone }) => initCardsPaymentDone && initCardsCetDone),
+  );
   readonly employerContributionOverviewOpened$ = this.contribution.openedForEmployee$;
   readonly dashboardOverview$ = this.contribution.dashboardOverview$;
   readonly cards$ = onceFilled(this.store.select('cards'));

@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Card } from '@design-system/cards/card';
-import { Icon } from '@design-system/text/icon';
+import { DetailLinkCard } from '@design-system/cards/detail-link-card';
 import { OverviewComponent } from '../components/overview-component';
 import { OverviewSubtitle } from '../components/overview-subtitle';
 import { ReceivedAmount } from '../components/received-amount';
@@ -10,11 +10,11 @@ import type { EmployerContributionOverview } from '../models/overview';
 /** The contribution on the home page. */
 @Component({
   selector: 'app-employer-contribution-overview-card-component',
-  imports: [Card, Icon, OverviewComponent, OverviewSubtitle, ReceivedAmount, TranslatePipe],
+  imports: [Card, DetailLinkCard, OverviewComponent, OverviewSubtitle, ReceivedAmount, TranslatePipe],
   host: { class: 'block' },
   template: `
-    <app-card [interactive]="true" (click)="cardClick.emit()">
-      @if (overview().isSimpleDisplay) {
+    @if (overview().isSimpleDisplay) {
+      <app-card [interactive]="true" (click)="cardClick.emit()">
         <div class="card-text text-center">
           @if (overview().receivedAmount; as amount) {
             <app-employer-contribution-received-amount [amount]="amount" />
@@ -24,17 +24,16 @@ import type { EmployerContributionOverview } from '../models/overview';
             'component.employer-contribution.overview.employer-contribution-link.mobile' | translate
           }}</span>
         </div>
-      } @else {
-        <div class="card-text grid grid-cols-[minmax(0,1fr)_auto] items-start">
-          <app-employer-contribution-overview-component [overview]="overview()" />
-          <app-icon class="brand -mr-1 ml-2 [--app-icon-limit:24px]" name="keyboard_arrow_right" />
-          <app-employer-contribution-overview-subtitle-component
-            class="col-span-2 mt-3 border-t border-(--app-line) pt-3"
-            [overview]="overview()"
-          />
-        </div>
-      }
-    </app-card>
+      </app-card>
+    } @else {
+      <app-detail-link-card (pressed)="cardClick.emit()">
+        <app-employer-contribution-overview-component [overview]="overview()" />
+        <app-employer-contribution-overview-subtitle-component
+          class="mt-3 border-t border-(--app-line) pt-3"
+          [overview]="overview()"
+        />
+      </app-detail-link-card>
+    }
   `,
 })
 export class EmployerContributionOverviewCard {

@@ -2,11 +2,11 @@ import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CardFooter } from '@design-system/cards/card-footer';
+import { DetailLinkCard } from '@design-system/cards/detail-link-card';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
 import { AvailabilityDonuts } from '../availability/components/availability-donuts';
 import { AvailabilityFacade } from '../availability/data/availability-facade';
-import { DetailLinkCard } from '../components/detail-link-card';
 
 /** What is available, what is locked and what is released next. The home page listens to its click. */
 @Component({

@@ -14,7 +14,7 @@ import type { SavingCompositionMobileVm } from '../composition/models/saving-com
     <app-card>
       <button
         type="button"
-        class="brand easy-target mb-3 flex w-full cursor-pointer items-center justify-end font-medium"
+        class="brand easy-target mb-3 flex w-full cursor-pointer items-center justify-end text-sm font-medium"
         (click)="cardClick.emit()"
       >
         {{ 'component.saving-distribution.see-funds' | translate }}

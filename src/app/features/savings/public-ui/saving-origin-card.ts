@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { MediaProvider } from '@core/context/media-provider';
 import { EventBus } from '@core/events/event-bus';
+import { DetailLinkCard } from '@design-system/cards/detail-link-card';
 import { homeCardTrace } from '../builders/chart-traces';
-import { DetailLinkCard } from '../components/detail-link-card';
 import { SavingOriginDetailViewModel } from '../origin/builders/saving-origin-detail-view-model';
 import { SavingOriginGraph } from '../origin/components/saving-origin-graph';
 import type { SavingOriginDetail } from '../origin/models/saving-origin';

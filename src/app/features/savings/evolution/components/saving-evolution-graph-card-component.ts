@@ -1,7 +1,7 @@
 import { Component, inject, input, output } from '@angular/core';
 import { EventBus } from '@core/events/event-bus';
+import { DetailLinkCard } from '@design-system/cards/detail-link-card';
 import { homeCardTrace } from '../../builders/chart-traces';
-import { DetailLinkCard } from '../../components/detail-link-card';
 import type { SavingEvolutionPoint } from '../models/saving-evolution';
 import { SavingEvolutionGraphMobileComponent } from './saving-evolution-graph-mobile-component';
 

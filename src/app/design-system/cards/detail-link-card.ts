@@ -1,9 +1,9 @@
 import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Card } from '@design-system/cards/card';
-import { Icon } from '@design-system/text/icon';
+import { Icon } from '../text/icon';
+import { Card } from './card';
 
-/** The frame of a chart on the home page: a press anywhere on it leads to the details. */
+/** A card that sums something up: a press anywhere on it leads to the details. */
 @Component({
   selector: 'app-detail-link-card',
   imports: [Card, Icon, TranslatePipe],
@@ -13,7 +13,7 @@ import { Icon } from '@design-system/text/icon';
       <div class="card-text">
         @if (hasLink()) {
           <p class="brand -mr-1 mb-2 flex items-center justify-end text-sm font-medium">
-            {{ 'component.saving.see-detail' | translate }}
+            {{ 'component.common.see-detail' | translate }}
             <app-icon name="keyboard_arrow_right" />
           </p>
         }

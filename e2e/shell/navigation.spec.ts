@@ -175,7 +175,10 @@ test('every menu id of a CMS link opens its page, and unknown ids open nothing',
   for (const [menuId, address] of Object.entries(MenuIdRoutes)) {
     await app.publish('EXTERNAL_LINKS_NAVIGATE', menuId);
     // Without a demand under way, the redemption's entry page gives way to its home.
-    await expect(page).toHaveURL(address.replace('/in-progress-demand', ''));
+    // With a retirement plan, the introduction gives way to its tracking.
+    await expect(page).toHaveURL(
+      address.replace('/in-progress-demand', '').replace('/planning/intro', '/planning/tracking'),
+    );
   }
   const last = page.url();
   await app.publish('EXTERNAL_LINKS_NAVIGATE', 'SC_NOWHERE');

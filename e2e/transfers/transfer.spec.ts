@@ -1,0 +1,122 @@
+import { typeRetirementDate } from '../funds/scheme-screen';
+import { expect, test } from '../support';
+import {
+  chooseFund,
+  chooseGroup,
+  choosePlan,
+  demandCards,
+  floorValueBox,
+  openTransfers,
+  startTransfer,
+} from './issuing';
+import {
+  chooseUnit,
+  confirmShares,
+  continueOf,
+  endPage,
+  floorValueField,
+  fundsPage,
+  openRecap,
+  openReceivingPlan,
+  plansPage,
+  recapPage,
+  sendDemand,
+  shareField,
+} from './receiving';
+
+test('Camille moves 250.50 € into two funds, once however often she presses', async ({ app, page }) => {
+  await app.enter();
+  await startTransfer(app, /^PEE /, 'Équilibre');
+  await expect(continueOf(plansPage(app))).toBeDisabled();
+  await openReceivingPlan(app, /^PEE /);
+  await confirmShares(app, { Obligations: '200', Climat: '50,5' });
+  await expect(plansPage(app).getByRole('button', { name: /^PEI / })).toBeDisabled();
+  await openRecap(app);
+  await expect(recapPage(app)).toContainText(/Total placé\s*250,50\s€/);
+  await app.isReadable();
+
+  const demands = app.api('transfer.postTransfer', 'POST');
+  const held = await demands.hold();
+  await page.getByRole('button', { name: 'Valider ma demande' }).dblclick();
+  await held.reached;
+  held.release();
+  await expect(endPage(app)).toContainText('Elle sera exécutée au prix du');
+  expect(demands.requests).toHaveLength(1);
+
+  await page.goBack();
+  await expect(page).toHaveURL('/operations');
+  await openTransfers(app);
+  await expect(demandCards(app)).toHaveText([/Équilibre/]);
+});
+
+test('the part available now stays chosen through a change of date, with its floor value', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await openTransfers(app);
+  await choosePlan(app, /^PEE /);
+  await chooseGroup(app, /Disponible(?! le)/);
+  await chooseFund(app, 'Équilibre');
+  await floorValueBox(app).click();
+  await app.press('Continuer');
+  await floorValueField(app).fill('500');
+  await app.press('Valider');
+  await app.notice.getByRole('button', { name: 'Annuler' }).click();
+  await app.press('Valider');
+  await app.notice.getByRole('button', { name: 'Garder cette valeur' }).click();
+
+  await plansPage(app).getByText('Modifier', { exact: true }).first().click();
+  const date = `01/06/${new Date().getFullYear() + 12}`;
+  await typeRetirementDate(page, date);
+  await app.press('Valider');
+  await expect(page).toHaveURL(/receiving-product-choice$/);
+  await expect(plansPage(app)).toContainText(date);
+
+  await chooseUnit(app, plansPage(app), '%');
+  await openReceivingPlan(app, /^PEE /);
+  await confirmShares(app, { Obligations: '100' });
+  await openRecap(app);
+  await expect(recapPage(app).locator('app-product-availability-component')).toHaveText('Disponible');
+  await expect(recapPage(app)).toContainText(/Valeur plancher\s: 500,00\s€/);
+  expect(await sendDemand(app)).toMatchObject({
+    issuingProduct: { issuingInvestmentOption: { availability: { isAvailable: true }, floorValue: 500 } },
+  });
+  await expect(endPage(app)).toContainText('dès que votre valeur plancher sera atteinte');
+});
+
+test('what cannot be sent says why; units have four decimals; an unticked floor value is gone', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await startTransfer(app, /^PEE /, 'Équilibre', { floorValue: true });
+  await floorValueField(app).fill('40');
+  await app.press('Valider');
+  await expect(plansPage(app)).toBeVisible();
+  await page.goBack();
+  await expect(floorValueField(app)).toHaveValue('40');
+  await page.goBack();
+  await page.locator('app-issuing-product-entry').getByRole('button', { name: /^PEE / }).click();
+  await chooseFund(app, 'Équilibre');
+  await app.press('Continuer');
+
+  await openReceivingPlan(app, /^PEI /);
+  const funds = fundsPage(app);
+  await chooseUnit(app, funds, '%');
+  for (const field of await funds.getByRole('textbox').all()) await field.fill('1');
+  await expect(funds.getByRole('status')).toContainText('7 fonds au plus');
+  await expect(continueOf(funds)).toBeDisabled();
+
+  await chooseUnit(app, funds, 'parts');
+  await expect(shareField(app, 'Obligations')).toHaveValue('');
+  await shareField(app, 'Obligations').fill('99999');
+  await expect(funds.getByRole('status')).toContainText('Nombre de parts dépassé');
+  await expect(continueOf(funds)).toBeDisabled();
+  await confirmShares(app, { Obligations: '1,2345' });
+  await openRecap(app);
+  expect(await sendDemand(app)).toEqual({
+    issuingProduct: { id: '1204-11', issuingInvestmentOption: { id: '1204-11.3103' } },
+    receivingProduct: { id: '1204-12', receivingInvestmentOptions: [{ id: '1204-12.3102', unit: 1.2345 }] },
+  });
+});

@@ -40,7 +40,7 @@ test('from the floor value to the ending', async ({ app, page }) => {
 test('a company’s fund, and saved demands', async ({ app }) => {
   await app.tellKeeper('add-transfers');
   await app.enter();
-  await startTransfer(app, /^PEE /, 'Corvane', { floorValue: true });
+  await startTransfer(app, /^PEI /, 'Corvane', { floorValue: true });
   await app.picture('floor-value-share');
   await app.press('Passer cette étape');
   await expect(plansPage(app)).toBeVisible();

@@ -252,7 +252,7 @@ export class Transfers {
 
   simulate({ issuingProduct, receivingProducts }: TransferSimulationRequest): TransferSimulation {
     const { today } = this.portfolio;
-    const { id } = issuingProduct.issuingInvestmentOption;
+    const { id, floorValue } = issuingProduct.issuingInvestmentOption;
     const leaving = this.held().find((one) => issuingId(one) === id);
     const label = leaving
       ? targetOf(leaving).label
@@ -261,12 +261,12 @@ export class Transfers {
     return {
       transferDate: today,
       divestment: {
-        ...this.sale(),
+        ...this.sale(floorValue),
         issuingInvestmentOption: { label },
       },
       investments: [
         {
-          ...this.purchase(),
+          ...this.purchase(floorValue),
           receivingInvestmentOptions: receivingProducts
             .flatMap(({ receivingInvestmentOptions }) => receivingInvestmentOptions)
             .map((option) => ({ label: this.offer(option.id).target.label })),
@@ -388,7 +388,7 @@ export class Transfers {
       type: source.type,
       amount: euros(total),
       ...details,
-      divestment: this.sale(),
+      divestment: this.sale(details?.floorValue),
       nextValorization: this.sale().date,
     };
     const product = { ...namesOf(plan), conventionNumber: plan.convention };
@@ -409,7 +409,7 @@ export class Transfers {
           label: offer.target.label,
           type: schemeOf(offer) ? 'DIRECTED_SCHEME' : 'FUND',
           fundId: fundOf(offer)?.id,
-          investment: this.purchase(),
+          investment: this.purchase(details?.floorValue),
         })),
       })),
     };
@@ -502,12 +502,18 @@ export class Transfers {
     return lot.plan.manager === 'KVO' && (!lot.transferFrom || lot.transferFrom <= this.portfolio.today);
   }
 
-  private sale() {
-    return { date: addDays(this.portfolio.today, 1), status: 'ESTIMATED' as const };
+  private sale(floorValue?: number) {
+    return this.step(1, floorValue);
   }
 
-  private purchase() {
-    return { date: addDays(this.portfolio.today, 3), status: 'ESTIMATED' as const };
+  private purchase(floorValue?: number) {
+    return this.step(3, floorValue);
+  }
+
+  /** Nobody knows when a floor value will be reached. */
+  private step(inDays: number, floorValue?: number) {
+    const date = floorValue === undefined ? addDays(this.portfolio.today, inDays) : undefined;
+    return { date, status: 'ESTIMATED' as const };
   }
 }
 

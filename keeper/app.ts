@@ -21,6 +21,7 @@ import { addMessageRoutes } from './routes/message';
 import { addProfitSharingRoutes } from './routes/profit-sharing';
 import { addRedemptionRoutes } from './routes/redemption';
 import { addRetirementRoutes } from './routes/retirement';
+import { addRetirementSpaceRoutes } from './routes/retirement-space';
 import { addSavingRoutes } from './routes/saving';
 import { addSettingRoutes } from './routes/setting';
 import { addShareholdingRoutes } from './routes/shareholding';
@@ -45,6 +46,7 @@ const ROUTES = [
   addProfitSharingRoutes,
   addRedemptionRoutes,
   addRetirementRoutes,
+  addRetirementSpaceRoutes,
   addSavingRoutes,
   addSettingRoutes,
   addShareholdingRoutes,

@@ -3,7 +3,7 @@ import { pdf } from '../documents/pdf';
 import { malformed, notFound } from '../http/failure';
 import { originOf } from '../identity/page';
 import { reasons } from '../world/early-release';
-import { charity, contacts, documentations, faq, retirementGuide } from '../world/guides';
+import { charity, contacts, documentations, faq } from '../world/guides';
 import { readAt } from './file';
 import { dataProtection, legalNotices, news, securityRules, terms } from '../world/cms';
 import { letEverybodyIn } from '../world/switches';
@@ -62,7 +62,6 @@ export const addContributionRoutes = (api: Api): void => {
   api.get('contribution.contacts', ({ say, employee }) => ({
     items: employee.hasHelpTexts ? contacts(say) : [],
   }));
-  api.get('contribution.retirementGuides', ({ say }) => retirementGuide(say));
   api.get('contribution.charity', (call) => {
     const found = charity(call.param('charityId'), call.say);
     if (!found) throw notFound('there is no such charity');

@@ -34,6 +34,13 @@ const attachmentOf = (call: Call<unknown>) => {
   return attachment;
 };
 
+/** The document that came with a notice of retirement is read through the same route. */
+const noticeProofOf = (call: Call<unknown>) => {
+  const id = decode(call.param('fileId'));
+  const isProof = call.employee.retirement.demands.some(({ fileId }) => fileId && decode(fileId) === id);
+  return isProof ? { id, filename: 'notification-de-retraite.pdf' } : undefined;
+};
+
 /** Messages between employees and the keeper. File ids are Base64-encoded on these routes. */
 export const addMessageRoutes = (api: Api): void => {
   api.get('message.requests', ({ employee }) => ({ items: employee.help.requests }));
@@ -86,8 +93,8 @@ export const addMessageRoutes = (api: Api): void => {
   });
   api.post('message.files', sendLetterFileTo);
   api.get('message.file', (call) => {
-    const { id, filename } = attachmentOf(call);
-    // The files of the sample conversations were never uploaded.
+    const { id, filename } = noticeProofOf(call) ?? attachmentOf(call);
+    // The files of the samples were never uploaded.
     return readAt(
       call,
       () => call.world.files.find(call.employee, id) ?? pdf(filename, filename, [holderOf(call)]),

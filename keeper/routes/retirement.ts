@@ -4,25 +4,21 @@ import type {
   ActionPlanSimulationRequest,
   CareerRecord,
   GoalCapitalRequest,
-  LifeAnnuityProductRecord,
   LifeAnnuityRecord,
   PensionAtAgeRecord,
   PensionPlanRecord,
   PensionSimulationRequest,
   PlannedPaymentRecord,
-  RetirementDemandRequest,
   RetirementProjectRequest,
   SalaryRecord,
   SaverRecord,
   WorkingPeriodRecord,
 } from '@core/models/retirement';
-import type { Api, Call } from '../http/api';
-import { Failure, malformed, notFound } from '../http/failure';
+import type { Api } from '../http/api';
+import { malformed, notFound } from '../http/failure';
 import { day, flag, list, number, oneOf, optional, record, text, type Shape } from '../http/shape';
 import { money } from '../http/shape-common';
-import { originOf } from '../identity/page';
 import { euros } from '../world/savings/amounts';
-import { publicDocument } from '../documents/public-document';
 
 /** Forms send amounts that were never typed as a currency alone. */
 const typed: Shape<Amount> = record<Amount>({
@@ -99,20 +95,6 @@ const actionPlan = record<ActionPlanRequest>({
   effortToSave: optional(record({ employeeSaving: money, plannedPayments: list(plannedPayment) })),
 });
 
-const lifeAnnuityProducts = ({ employee, context }: Call): LifeAnnuityProductRecord[] =>
-  employee.portfolio.ledger.plans
-    .filter(({ family }) => family === 'PER')
-    .map((plan) => ({
-      displayableProductCode: plan.shownCode,
-      accountManagerCompany: { code: plan.manager },
-      lifeAnnuityManagerCompany: { code: plan.manager === 'KVO' ? 'BRV' : plan.manager },
-      partnerContractIds: plan.contract ? [plan.contract] : [],
-      documents: [
-        { code: 'SIMULATION', url: `${originOf(context)}${publicDocument('forms', 'simulation-rente')}` },
-        { code: 'NOTICE', url: `${originOf(context)}${publicDocument('forms', 'notice-rente-viagere')}` },
-      ],
-    }));
-
 /** The retirement plan and its simulation. */
 export const addRetirementRoutes = (api: Api): void => {
   api.get('retirement.retirementProject', ({ employee }) => {
@@ -181,16 +163,4 @@ export const addRetirementRoutes = (api: Api): void => {
     ({ employee, body }) => ({ goalCapital: euros(employee.retirement.goalCapital(body)) }),
     { body: record<GoalCapitalRequest>({ retirementAge: optional(number), goalLifeAnnuities: annuity }) },
   );
-
-  api.get('retirement.retirementDemands', ({ employee }) => ({ items: employee.retirement.demands }));
-  api.post(
-    'retirement.retirementDemands',
-    ({ employee, world, body }) => {
-      if (!world.files.find(employee, body.fileId)) throw new Failure(400, 'FILE_NOT_FOUND');
-      employee.retirement.declare(body);
-      return undefined;
-    },
-    { body: record<RetirementDemandRequest>({ retirementDate: optional(day), fileId: text }) },
-  );
-  api.get('retirement.lifeAnnuityProducts', (call) => ({ items: lifeAnnuityProducts(call) }));
 };

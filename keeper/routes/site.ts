@@ -6,6 +6,7 @@ import { texts } from '../identity/texts';
 import { malformed } from '../http/failure';
 import { noticePicture } from '../world/contribution-notices';
 import type { Employee } from '../world/employee';
+import { RETIREMENT_PICTURE } from '../world/retirement-guide';
 import { cents } from '../world/savings/amounts';
 import type { World } from '../world/world';
 
@@ -38,7 +39,8 @@ export const addSite = (app: Hono, world: World): void => {
   });
   app.get(FINISH_PAGE, (context) => note(context, texts[languageOf(context)].done.back));
   app.get('/gl/pictures/:name', (context) => {
-    const picture = noticePicture(context.req.param('name'));
+    const name = context.req.param('name');
+    const picture = name === RETIREMENT_PICTURE.name ? RETIREMENT_PICTURE.content : noticePicture(name);
     return picture ? context.body(picture, 200, { 'Content-Type': 'image/svg+xml' }) : context.notFound();
   });
   app.get('/gl/files/*', openDocument);

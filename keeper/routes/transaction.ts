@@ -303,6 +303,12 @@ export const addTransactionRoutes = (api: Api): void => {
         emails: ['documents@brevalt.example'],
         addresses: [{ lines: ['40 COURS VOLTAIRE'], zipCode: '33000', city: 'BORDEAUX', country: 'FRANCE' }],
       },
+      {
+        code: 'BRQ',
+        label: 'Brenvick Assurances',
+        emails: ['documents@brenvick.example'],
+        addresses: [{ lines: ['5 RUE DE LA GARE'], zipCode: '67000', city: 'STRASBOURG', country: 'FRANCE' }],
+      },
     ];
     return { items: [{ accountManagerCompanies: companies.filter((one) => !code || one.code === code) }] };
   });

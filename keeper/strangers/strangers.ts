@@ -185,27 +185,42 @@ const step = (label: string, type: string, name: string, number = 0): Way => ({
   message: { event: 'STEP_INFO', step_type: type, step_name: name, step_number: number },
 });
 
+const editingSteps = [
+  step('Modifier mon rendez-vous', 'WIZARDEDIT', 'OPTION', 1),
+  step('Changer de créneau', 'WIZARDEDIT', 'DTH_2', 2),
+  step('Vérifier la modification', 'WIZARDEDIT', 'RECAP', 3),
+];
+
+const bookingForm = (text: string, ...ways: Way[]) => {
+  const resize = `<script>
+    parent.postMessage({ event: 'IFRAME_HEIGHT', height: document.documentElement.offsetHeight }, '*');
+  </script>`;
+  return html`${page('Bilan retraite', text, ...ways)}${raw(resize)}`;
+};
+
 /** The expert whom one can meet about one's retirement, at the root of the site: the app follows the booking. */
 strangers.get('/', (context) => {
-  const form = page(
-    'Bilan retraite',
-    'Un expert lit votre carrière avec vous. Choisissez une étape\u00a0:',
-    step('Mes informations', 'WIZARDCREATE', 'INFO', 1),
-    step('Jour et heure', 'WIZARDCREATE', 'DTH', 2),
-    step('Relevé de carrière', 'WIZARDCREATE', 'RIS', 3),
-    step('Récapitulatif', 'WIZARDCREATE', 'RECAP', 4),
-    step('Paiement', 'WIZARDCREATE', 'PAIEMENT', 5),
-    {
-      label: 'Conditions de vente',
-      message: { event: 'URL', value: `${new URL(context.req.url).origin}/quenlow` },
-    },
-    step('Payer', 'CONFIRMATION', 'PAIEMENT_OK'),
+  const given = Object.entries(context.req.query()).map(([name, value]) => `${name}\u00a0: ${value}`);
+  return context.html(
+    bookingForm(
+      given.join(' · ') || 'Un expert lit votre carrière avec vous.',
+      step('Mes informations', 'WIZARDCREATE', 'INFO', 1),
+      step('Jour et heure', 'WIZARDCREATE', 'DTH', 2),
+      step('Relevé de carrière', 'WIZARDCREATE', 'RIS', 3),
+      step('Récapitulatif', 'WIZARDCREATE', 'RECAP', 4),
+      step('Paiement', 'WIZARDCREATE', 'PAIEMENT', 5),
+      {
+        label: 'Conditions de vente',
+        message: { event: 'URL', value: `${new URL(context.req.url).origin}/quenlow` },
+      },
+      step('Payer', 'CONFIRMATION', 'PAIEMENT_OK'),
+      ...editingSteps,
+    ),
   );
-  const resize = `<script>
-    parent.postMessage({ event: 'IFRAME_HEIGHT', height: document.documentElement.scrollHeight }, '*');
-  </script>`;
-  return context.html(html`${form}${raw(resize)}`);
 });
+strangers.get('/edition/:id/:token', (context) =>
+  context.html(bookingForm(`Rendez-vous ${context.req.param('id')}`, ...editingSteps)),
+);
 
 /** The shareholding service: it takes a payment, and hands a file to the app. */
 strangers.get('/ostrina/operations/:operation', (context) => {
@@ -241,6 +256,7 @@ const PAGES: Readonly<Record<string, readonly [title: string, text: string]>> = 
   appointments: ['Prendre rendez-vous', 'Un conseiller vous rappelle à l’heure que vous choisissez.'],
   oskivor: ['Conseil', 'Votre épargne suivie toute l’année.'],
   ostrina: ['Actionnariat salarié', 'Souscrire des actions de votre entreprise.'],
+  pensions: ['Portail de la retraite', 'Votre relevé de carrière et votre âge de départ.'],
   quenlow: ['Faire un don', 'Merci de soutenir une association.'],
   videos: ['Vidéo', 'Ici se joue la vidéo.'],
   tilvaro: ['Simulateur d’impôt', 'Ce que votre versement vous fait économiser.'],

@@ -1,4 +1,4 @@
-import type { Charity, Contact, Documentation, FaqTheme, RetirementGuide } from '@core/models/cms';
+import type { Charity, Contact, Documentation, FaqTheme } from '@core/models/cms';
 import type { DocumentationAccountManager } from '@core/models/cms-values';
 import { publicDocument } from '../documents/public-document';
 import type { Say } from './cms';
@@ -88,62 +88,3 @@ export const charity = (id: string, say: Say): Charity | undefined => {
   const description = texts[id];
   return description ? { id: Number(id), description } : undefined;
 };
-
-export const retirementGuide = (say: Say): RetirementGuide => ({
-  themes: [
-    {
-      title: say('Préparer ma retraite', 'Get ready to retire'),
-      products: [
-        {
-          type: 'PER',
-          label: say('Plan d’épargne retraite', 'Retirement savings plan'),
-          description: say(
-            'Une épargne qui vous attend jusqu’à la retraite.',
-            'Savings that wait for you until you retire.',
-          ),
-          topics: [
-            {
-              title: say('Comment ça marche', 'How it works'),
-              contents: [
-                {
-                  title: say('Vous versez', 'You pay in'),
-                  content: say(
-                    '<p>Vos primes, des versements, des jours de repos.</p>',
-                    '<p>Your bonuses, payments, days off.</p>',
-                  ),
-                  template: 2,
-                },
-                {
-                  title: say('Vous choisissez', 'You choose'),
-                  content: say(
-                    '<p>À la retraite\u00a0: un capital, une rente, ou les deux.</p>',
-                    '<p>When you retire: the money, an annuity, or both.</p>',
-                  ),
-                  template: 2,
-                },
-              ],
-              links: [],
-              note: say('<p>Les règles fiscales peuvent changer.</p>', '<p>Tax rules may change.</p>'),
-            },
-          ],
-          usefulLinkCategories: {
-            usefulLink: [
-              {
-                type: 'DOCUMENT',
-                title: say('À lire', 'To read'),
-                documents: [
-                  {
-                    title: say('Guide de la retraite', 'Retirement guide'),
-                    label: say('Télécharger', 'Download'),
-                    url: publicDocument('guides', 'Guide-de-la-retraite'),
-                    description: say('Les étapes, deux ans avant.', 'The steps, two years ahead.'),
-                  },
-                ],
-              },
-            ],
-          },
-        },
-      ],
-    },
-  ],
-});

@@ -183,6 +183,7 @@ export const createProfileData = ({ name, person, company, portfolio: { today } 
   return {
     record: {
       civility: person.gender === 'FEMALE' ? 'MME' : 'M',
+      title: { code: person.gender === 'FEMALE' ? 'MME' : 'M' },
       firstName: person.firstName,
       lastName: person.lastName,
       maidenName: person.lastName,
@@ -202,6 +203,7 @@ export const createProfileData = ({ name, person, company, portfolio: { today } 
       accountManagerCompanylabel: 'Velmora Quillane',
       polls: true,
       secretQuestion: texts.fr.change.question.options[0],
+      ...(name === 'georges' && { retirement: { date: `${addDays(today, -70).slice(0, 8)}01` } }),
       ...special.record,
     },
     warnings: (special.warnings ?? []).map((reason): ProfileWarning =>

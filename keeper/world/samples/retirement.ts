@@ -1,4 +1,5 @@
 import type { Account } from '../account';
+import { addDays } from '../day';
 import { Retirement } from '../savings/retirement';
 import { SAMPLE_PROJECTS } from './retirement-projects';
 
@@ -8,7 +9,11 @@ export interface RetirementData {
   readonly isInvitedByInsurer: boolean;
 }
 
-export const createRetirementData = ({ name, person, portfolio }: Account): RetirementData => ({
-  retirement: new Retirement(portfolio, person.born, SAMPLE_PROJECTS[name]),
-  isInvitedByInsurer: name === 'ines',
-});
+export const createRetirementData = ({ name, person, portfolio }: Account): RetirementData => {
+  const retirement = new Retirement(portfolio, person.born, SAMPLE_PROJECTS[name]);
+  if (name === 'ines') {
+    const notice = { retirementDate: addDays(portfolio.today, -25), fileId: 'notice-of-retirement' };
+    retirement.declare(notice, addDays(portfolio.today, -4));
+  }
+  return { retirement, isInvitedByInsurer: name === 'ines' };
+};

@@ -202,10 +202,10 @@ export class Retirement {
     };
   }
 
-  declare({ retirementDate, fileId }: RetirementDemandRequest): void {
+  declare({ retirementDate, fileId }: RetirementDemandRequest, on = this.portfolio.today): void {
     this.demands.push({
       id: String(this.demands.length + 1),
-      date: at(this.portfolio.today),
+      date: at(on),
       retirementDate,
       status: 'UNDER_REVIEW',
       fileId: Buffer.from(fileId).toString('base64'),

@@ -1,8 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ErrorHandler, inject, Injectable } from '@angular/core';
-import { catchError, defer, EMPTY, finalize, MonoTypeOperatorFunction, Observable } from 'rxjs';
+import { catchError, defer, EMPTY, finalize, MonoTypeOperatorFunction, Observable, tap } from 'rxjs';
 import type { DataUnavailableData, ErrorPopupData } from '../events/api-events';
 import { EventBus } from '../events/event-bus';
+import type { WaitingTreatmentOptions } from '../events/ui-events';
 import { ApiProvider } from './api-provider';
 import { QueryProgressIndicator } from './query-progress-indicator';
 
@@ -46,6 +47,21 @@ export class Requests {
           error: (failure) => subscriber.error(failure),
           complete: () => subscriber.complete(),
         });
+      });
+  }
+
+  /** Covers the screen until the request answers or ends. It closes first: what follows may open it again. */
+  underOverlay<T>(options?: WaitingTreatmentOptions): MonoTypeOperatorFunction<T> {
+    return (request) =>
+      defer(() => {
+        let isOpen = true;
+        const close = (data?: { failed: true }): void => {
+          if (isOpen) this.bus.publish('CLOSE_EVENT', data);
+          isOpen = false;
+        };
+        const fail = (): void => close({ failed: true });
+        this.bus.publish('OPEN_EVENT', options);
+        return request.pipe(tap({ next: () => close(), error: fail, finalize: fail }));
       });
   }
 

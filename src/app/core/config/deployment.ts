@@ -44,7 +44,7 @@ const NOWHERE: DeploymentSettings = {
   hostname: 'app.keeper.invalid',
   fileHosts: [],
   chatbot: 'https://chatbot.keeper.invalid/',
-  pensevia: 'https://pensevia.keeper.invalid/',
+  pensevia: 'https://pensevia.keeper.invalid',
   addressSearchRoot: 'https://addresses.invalid',
   apiKey: '00000000-0000-4000-8000-000000000000',
   clientId: '00000000-0000-4000-8000-000000000001',

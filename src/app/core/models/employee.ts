@@ -82,6 +82,7 @@ export interface PostalAddress {
 /** The signed-in employee's record, held as received. */
 export interface UserData {
   civility?: string;
+  title?: { code?: string };
   firstName?: string;
   lastName?: string;
   maidenName?: string;
@@ -100,6 +101,8 @@ export interface UserData {
   polls?: boolean;
   /** The question alone; the answer stays with the identity service. */
   secretQuestion?: string;
+  /** Present once the keeper knows that the employee has retired. */
+  retirement?: { date?: string };
 }
 
 /** The fields to change, and nothing else. */

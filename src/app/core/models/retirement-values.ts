@@ -64,6 +64,9 @@ export type TrackingOperationType = ValueOf<typeof TrackingOperationType>;
 export const TrackingOperationStatus = valueSet('INCOMPLETE', 'REMINDER', 'DONE');
 export type TrackingOperationStatus = ValueOf<typeof TrackingOperationStatus>;
 
+export const RetirementDemandStatus = valueSet('UNDER_REVIEW', 'VALIDATED', 'REFUSED');
+export type RetirementDemandStatus = ValueOf<typeof RetirementDemandStatus>;
+
 /** Who keeps a life-annuity product: the keeper, one of its two insurers, or somebody else. */
 export const LifeAnnuityAccountManager = valueSet('KVO', 'BRQ', 'BRV', 'OTHER');
 export type LifeAnnuityAccountManager = ValueOf<typeof LifeAnnuityAccountManager>;

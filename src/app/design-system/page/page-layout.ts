@@ -105,9 +105,16 @@ export class PageLayout {
     this.region().nativeElement.scrollTop = 0;
   }
 
+  scrollSmoothlyToTop(): void {
+    this.scrollSmoothly(() => 0);
+  }
+
   scrollToBottom(): void {
+    this.scrollSmoothly((box) => box.scrollHeight);
+  }
+
+  private scrollSmoothly(topOf: (box: HTMLElement) => number): void {
     const behavior = matchMedia('(prefers-reduced-motion: reduce)').matches ? 'instant' : 'smooth';
-    for (const box of [this.host, this.region().nativeElement])
-      box.scrollTo({ top: box.scrollHeight, behavior });
+    for (const box of [this.host, this.region().nativeElement]) box.scrollTo({ top: topOf(box), behavior });
   }
 }

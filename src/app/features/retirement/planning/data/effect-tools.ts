@@ -39,13 +39,7 @@ export function injectEffectTools() {
     /** Whatever `send` throws is a failure of the request, and not the end of the effect. */
     request: <T>(send: (employeeId: string) => Observable<T>): Observable<T> =>
       defer(() => send(user.requireEmployeeId())),
-    underOverlay:
-      <T>(options?: WaitingTreatmentOptions): MonoTypeOperatorFunction<T> =>
-      (request) =>
-        defer(() => {
-          bus.publish('OPEN_EVENT', options);
-          return request.pipe(closeOverlay());
-        }),
+    underOverlay: <T>(options?: WaitingTreatmentOptions) => requests.underOverlay<T>(options),
     /** A failure shows the try-later notice and becomes this action. */
     noticeFailure:
       (failure: Action): OperatorFunction<Action, Action> =>

@@ -31,7 +31,9 @@ export const LifeAnnuityApiActions = createActionGroup({
   source: 'Life annuity / API',
   events: {
     'Products load success': props<Omit<LifeAnnuityState, 'documentContacts'>>(),
+    'Products load failure': emptyProps(),
     'Document contacts load success': props<Pick<LifeAnnuityState, 'documentContacts'>>(),
+    'Document contacts load failure': emptyProps(),
   },
 });
 

@@ -1,0 +1,81 @@
+import { inject, Injectable } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { uniq } from 'es-toolkit';
+import type { Consolidation } from '@core/models/transfer';
+import type { ConsolidationProductFamily } from '@core/models/transfer-values';
+import { type ContactCompany, DocumentContactFactory } from '@widgets/document-contact/document-contact-factory';
+import { type AccountConsolidationVM, type ConsolidationContact, IDENTITY_DOCUMENT } from '../models/account-consolidation';
+
+const TEXTS = 'component.document-contact.contact-to-display-label';
+
+const SAVING_FAMILIES: readonly ConsolidationProductFamily[] = ['PER', 'PEE', 'PERCO'];
+const ARTICLE_83_FAMILIES: readonly ConsolidationProductFamily[] = ['ART83'];
+const OTHER_FAMILIES: readonly ConsolidationProductFamily[] = ['OTHER'];
+
+const familyOf = ({ issuingProduct }: Consolidation) => issuingProduct.family.code;
+const receiverOf = (consolidation: Consolidation) => consolidation.receiverProductAccountManagerCompany.code;
+
+@Injectable({ providedIn: 'root' })
+export class AccountConsolidationFactory {
+  private readonly documentContacts = inject(DocumentContactFactory);
+  private readonly translate = inject(TranslateService);
+
+  buildAccountConsolidationVM(consolidations: readonly Consolidation[]): AccountConsolidationVM {
+    const families = uniq(consolidations.map(familyOf));
+    const among = (group: typeof SAVING_FAMILIES) => families.filter((family) => group.includes(family));
+    return {
+      savingProductFamiliesToTransfer: among(SAVING_FAMILIES),
+      article83ProductFamiliesToTransfer: among(ARTICLE_83_FAMILIES),
+      otherProductFamiliesToTransfer: among(OTHER_FAMILIES),
+    };
+  }
+
+  /** A company without a contact record keeps its card, with the title and the form. */
+  buildConsolidationContactList(
+    families: readonly ConsolidationProductFamily[],
+    consolidations: readonly Consolidation[],
+    companies: readonly ContactCompany[],
+  ): ConsolidationContact[] {
+    const chosen = consolidations.filter((consolidation) => families.includes(familyOf(consolidation)));
+    return uniq(chosen.map(receiverOf)).flatMap((code) => {
+      const group = chosen.filter((consolidation) => receiverOf(consolidation) === code);
+      const company = companies.find((known) => known.code === code) ?? { code };
+      return this.buildConsolidationContact(group, company) ?? [];
+    });
+  }
+
+  /** Null for an empty group. */
+  buildConsolidationContact(group: readonly Consolidation[], company: ContactCompany): ConsolidationContact | null {
+    const [first] = group;
+    const codes = uniq(group.map(({ receiverProduct }) => receiverProduct.displayableCode));
+    const title = this.buildConsolidationContactLabel(codes, company) ?? '';
+    const documentContact = this.documentContacts.buildAccountConsolidationDocumentContact(title, group, company);
+    if (!first || !documentContact) return null;
+
+    const documentsByContext = new Map(
+      first.requiredDocuments.map(({ documentContext, documents }) => [documentContext, documents.map(({ type }) => type)]),
+    );
+    const [firstDocuments = []] = documentsByContext.values();
+    return {
+      consolidationId: first.id,
+      isArt83Consolidation: ARTICLE_83_FAMILIES.includes(familyOf(first)),
+      productsLabel: this.documentContacts.buildProductsLabel(codes),
+      documentContact,
+      documentsByContext,
+      isSelfServiceAllowed: first.demandChannels.some(({ channel }) => channel === 'SELF_SERVICE'),
+      isKYCRequired: firstDocuments.includes(IDENTITY_DOCUMENT),
+      accountManagerCompanyCode: receiverOf(first),
+    };
+  }
+
+  buildConsolidationContactLabel(codes: readonly string[], { code, label }: ContactCompany): string | null {
+    if (codes.length === 0) return null;
+    const title = `${this.text(TEXTS)} ${this.documentContacts.buildProductsLabel(codes)}`;
+    if (code === 'KVO' || !label) return title;
+    return `${title} ${this.text(`${TEXTS}-management${codes.length > 1 ? '-plural' : ''}`)} ${label}`;
+  }
+
+  private text(key: string): string {
+    return String(this.translate.instant(key));
+  }
+}

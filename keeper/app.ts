@@ -27,6 +27,7 @@ import { addSettingRoutes } from './routes/setting';
 import { addShareholdingRoutes } from './routes/shareholding';
 import { addSite } from './routes/site';
 import { addTransactionRoutes } from './routes/transaction';
+import { addConsolidationRoutes } from './routes/consolidation';
 import { addTransferRoutes } from './routes/transfer';
 import { World } from './world/world';
 
@@ -52,6 +53,7 @@ const ROUTES = [
   addShareholdingRoutes,
   addTransactionRoutes,
   addTransferRoutes,
+  addConsolidationRoutes,
 ];
 
 /** The savings keeper of one world: its web API, its identity service and the files of its web site. */

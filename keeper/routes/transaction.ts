@@ -21,6 +21,7 @@ import type { Operation } from '../world/savings/portfolio';
 import { defineSwitch } from '../world/switches';
 import { readAt } from './file';
 import { closesBankDetails } from './rights';
+import { CONSOLIDATION_CONTACTS } from '../world/samples/consolidations';
 
 export const holderOf = ({ employee: { person } }: Call<unknown>): string =>
   `${person.firstName} ${person.lastName}`;
@@ -288,7 +289,8 @@ export const addTransactionRoutes = (api: Api): void => {
   });
 
   api.get('transaction.transactionTypeContacts', (call) => {
-    call.required('transactionType');
+    if (call.required('transactionType') === 'ACCOUNT_CONSOLIDATION')
+      return { items: [CONSOLIDATION_CONTACTS] };
     const code = call.query('managerCompanyCode');
     const companies = [
       {

@@ -2,25 +2,16 @@ import type { TaxDeductibility } from '@core/models/payment-values';
 import type {
   AvailabilityReference,
   CompartmentReference,
-  Consolidation,
-  ConsolidationDemandRequest,
   RelockingDemandRequest,
   TransferDemandRequest,
   TransferShare,
   TransferSimulationRequest,
 } from '@core/models/transfer';
-import {
-  ConsolidationDocumentContext,
-  ConsolidationDocumentType,
-  RelockingKind,
-} from '@core/models/transfer-values';
+import { RelockingKind } from '@core/models/transfer-values';
 import type { Api, Call } from '../http/api';
-import { Failure, notFound } from '../http/failure';
+import { notFound } from '../http/failure';
 import { day, flag, list, number, oneOf, optional, record, text } from '../http/shape';
 import { positive } from '../http/shape-common';
-import { originOf } from '../identity/page';
-import { sendTo } from './file';
-import { publicDocument } from '../documents/public-document';
 import { operationOf, readerOf } from './transaction';
 
 const share = record<TransferShare>({
@@ -68,13 +59,6 @@ const relocking = record<RelockingDemandRequest>({
     }),
   ),
 });
-const consolidation = record<ConsolidationDemandRequest>({
-  attachmentDocuments: list(
-    record({ type: oneOf(...Object.values(ConsolidationDocumentType)), fileId: text }),
-  ),
-  documentContext: oneOf(...Object.values(ConsolidationDocumentContext)),
-  receiverAccountManagerCompanyCode: oneOf('KVO', 'BRQ', 'BRV'),
-});
 
 const readDemand = (call: Call, name: string) => {
   const waiting = call.employee.transfers.demands.find(({ id }) => id === call.param(name));
@@ -84,7 +68,7 @@ const removeDemand = (call: Call, name: string): undefined => {
   if (!call.employee.transfers.remove(call.param(name))) throw notFound('there is no such demand');
 };
 
-/** Moving savings between funds and plans, also from a former employer's. */
+/** Moving savings between funds and plans. */
 export const addTransferRoutes = (api: Api): void => {
   api.get('transfer.transferableProducts', (call) => {
     oneOf('INTERNAL', 'EXTERNAL', 'BOTH')(call.required('type'), 'type');
@@ -115,60 +99,4 @@ export const addTransferRoutes = (api: Api): void => {
   });
   api.get('transfer.relockingInvestment', (call) => readDemand(call, 'relockingInvestmentId'));
   api.delete('transfer.relockingInvestment', (call) => removeDemand(call, 'relockingInvestmentId'));
-
-  api.get('transfer.consolidations', (call) => ({ items: consolidationsOf(call) }));
-  api.post('transfer.consolidationDocuments', (call) => {
-    oneOf(...Object.values(ConsolidationDocumentType))(call.param('documentType'), 'documentType');
-    return sendTo(call);
-  });
-  api.post(
-    'transfer.postConsolidationDemand',
-    (call) => {
-      const { employee, world, body } = call;
-      const wanted = consolidationsOf(call).find(({ id }) => id === call.param('consolidationId'));
-      if (!wanted) throw notFound('there is no such consolidation');
-      if (body.attachmentDocuments.some(({ fileId }) => !world.files.find(employee, fileId)))
-        throw new Failure(400, 'FILE_NOT_FOUND');
-      return undefined;
-    },
-    { body: consolidation },
-  );
-};
-
-/** What a former employer's keepers may hand over, one for each plan there and here. */
-const consolidationsOf = (call: Call<unknown>): Consolidation[] => {
-  const plans = call.employee.portfolio.ledger.plans.filter(({ code }) => code !== 'RSP');
-  const form = 'RECEIVER_ACCOUNT_MANAGER_CONSOLIDATION_FORM';
-  const statement = 'ISSUING_ACCOUNT_MANAGER_LAST_STATEMENT';
-  return plans.flatMap((plan): Consolidation[] => {
-    const retirement = plan.family === 'PER';
-    const families = retirement ? (['PERCO', 'ART83', 'OTHER'] as const) : (['PEE'] as const);
-    return families.map((code) => {
-      const documents = [{ type: form }, { type: statement }] as const;
-      const identity = { type: 'PROOF_OF_IDENTITY_DOCUMENT' } as const;
-      const end = { type: 'TERMINATION_OF_EMPLOYMENT_CONTRACT' } as const;
-      return {
-        id: `${plan.id}-${code}`,
-        issuingProduct: { family: { code } },
-        receiverProduct: { displayableCode: plan.shownCode },
-        receiverProductAccountManagerCompany: { code: plan.manager },
-        receiverProductPartnerContractIds: plan.contract ? [plan.contract] : [],
-        formUrl: `${originOf(call.context)}${publicDocument('forms', `transfert-${code.toLowerCase()}`)}`,
-        demandChannels: [{ channel: plan.manager === 'KVO' ? 'SELF_SERVICE' : 'CUSTOMER_SERVICE' }],
-        requiredDocuments:
-          code === 'ART83'
-            ? [
-                {
-                  documentContext: 'ART83_TERMINATION_OF_COMPANY_CONTRACT',
-                  documents: [...documents, identity],
-                },
-                {
-                  documentContext: 'ART83_TERMINATION_OF_EMPLOYMENT_CONTRACT',
-                  documents: [...documents, identity, end],
-                },
-              ]
-            : [{ documentContext: 'DEFAULT', documents: [...documents] }],
-      };
-    });
-  });
 };

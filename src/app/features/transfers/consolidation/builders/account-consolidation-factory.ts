@@ -3,8 +3,15 @@ import { TranslateService } from '@ngx-translate/core';
 import { uniq } from 'es-toolkit';
 import type { Consolidation } from '@core/models/transfer';
 import type { ConsolidationProductFamily } from '@core/models/transfer-values';
-import { type ContactCompany, DocumentContactFactory } from '@widgets/document-contact/document-contact-factory';
-import { type AccountConsolidationVM, type ConsolidationContact, IDENTITY_DOCUMENT } from '../models/account-consolidation';
+import {
+  type ContactCompany,
+  DocumentContactFactory,
+} from '@widgets/document-contact/document-contact-factory';
+import {
+  type AccountConsolidationVM,
+  type ConsolidationContact,
+  IDENTITY_DOCUMENT,
+} from '../models/account-consolidation';
 
 const TEXTS = 'component.document-contact.contact-to-display-label';
 
@@ -45,15 +52,25 @@ export class AccountConsolidationFactory {
   }
 
   /** Null for an empty group. */
-  buildConsolidationContact(group: readonly Consolidation[], company: ContactCompany): ConsolidationContact | null {
+  buildConsolidationContact(
+    group: readonly Consolidation[],
+    company: ContactCompany,
+  ): ConsolidationContact | null {
     const [first] = group;
     const codes = uniq(group.map(({ receiverProduct }) => receiverProduct.displayableCode));
     const title = this.buildConsolidationContactLabel(codes, company) ?? '';
-    const documentContact = this.documentContacts.buildAccountConsolidationDocumentContact(title, group, company);
+    const documentContact = this.documentContacts.buildAccountConsolidationDocumentContact(
+      title,
+      group,
+      company,
+    );
     if (!first || !documentContact) return null;
 
     const documentsByContext = new Map(
-      first.requiredDocuments.map(({ documentContext, documents }) => [documentContext, documents.map(({ type }) => type)]),
+      first.requiredDocuments.map(({ documentContext, documents }) => [
+        documentContext,
+        documents.map(({ type }) => type),
+      ]),
     );
     const [firstDocuments = []] = documentsByContext.values();
     return {

@@ -17,16 +17,29 @@ const TEXTS = 'page.account-consolidation-document-upload.article83';
   imports: [Heading, MatRadioGroup, RadioButton, ReactiveFormsModule, TranslatePipe],
   host: { class: 'block' },
   template: `
-    <app-heading id="art83-reason" class="[&>*]:mt-1 [&>*]:mb-3" variant="h2">{{ '${TEXTS}.title' | translate }}</app-heading>
+    <app-heading id="art83-reason" class="[&>*]:mt-1 [&>*]:mb-3" variant="h2">{{
+      '${TEXTS}.title' | translate
+    }}</app-heading>
     <p class="mb-5">{{ '${TEXTS}.rights' | translate }}</p>
     <mat-radio-group class="grid grid-cols-1 gap-3" aria-labelledby="art83-reason" [formControl]="reason">
-      <app-radio-button label="${TEXTS}.terminated-contract" value="ART83_TERMINATION_OF_COMPANY_CONTRACT" [outline]="true" />
-      <app-radio-button label="${TEXTS}.leave-company" value="ART83_TERMINATION_OF_EMPLOYMENT_CONTRACT" [outline]="true" />
+      <app-radio-button
+        label="${TEXTS}.terminated-contract"
+        value="ART83_TERMINATION_OF_COMPANY_CONTRACT"
+        [outline]="true"
+      />
+      <app-radio-button
+        label="${TEXTS}.leave-company"
+        value="ART83_TERMINATION_OF_EMPLOYMENT_CONTRACT"
+        [outline]="true"
+      />
     </mat-radio-group>
   `,
 })
 export class AccountConsolidationDocumentUploadArt83Component {
-  protected readonly reason = new FormControl<ConsolidationDocumentContext>('ART83_TERMINATION_OF_COMPANY_CONTRACT', { nonNullable: true });
+  protected readonly reason = new FormControl<ConsolidationDocumentContext>(
+    'ART83_TERMINATION_OF_COMPANY_CONTRACT',
+    { nonNullable: true },
+  );
 
   constructor() {
     const facade = inject(AccountConsolidationFacade);

@@ -31,12 +31,17 @@ const choice = (families: readonly ConsolidationProductFamily[], label: string, 
   template: `
     <p class="mt-1" [appExternalLinks]="'${TEXTS}.introduction' | translate"></p>
     @if (!isAppMobile) {
-      <app-heading class="[&>*]:mt-7 [&>*]:mb-3" variant="h2">{{ '${TEXTS}.available-transfers' | translate }}</app-heading>
+      <app-heading class="[&>*]:mt-7 [&>*]:mb-3" variant="h2">{{
+        '${TEXTS}.available-transfers' | translate
+      }}</app-heading>
       <app-icon class="h-auto! w-80! max-w-full" name="tq5:account-consolidation-schema" />
     }
     <app-load-state class="mt-7" [load]="products">
       <app-heading class="[&>*]:mt-0 [&>*]:mb-3" variant="h2">
-        {{ '${TEXTS}.' + (choices().length ? 'which-product-to-transfer' : 'no-available-product-to-transfer') | translate }}
+        {{
+          '${TEXTS}.' + (choices().length ? 'which-product-to-transfer' : 'no-available-product-to-transfer')
+            | translate
+        }}
       </app-heading>
       <div class="grid grid-cols-1 gap-3">
         @for (choice of choices(); track choice.card.label) {

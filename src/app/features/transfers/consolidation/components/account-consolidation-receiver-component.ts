@@ -21,11 +21,17 @@ const TEXTS = 'component.account-consolidation.receiver';
   imports: [Button, DocumentContactComponent, ExternalLinks, Heading, LoadState, TranslatePipe],
   host: { class: 'block' },
   template: `
-    <app-heading class="[&>*]:mt-1 [&>*]:mb-4" variant="h2">{{ '${TEXTS}.introduction' | translate }}</app-heading>
+    <app-heading class="[&>*]:mt-1 [&>*]:mb-4" variant="h2">{{
+      '${TEXTS}.introduction' | translate
+    }}</app-heading>
     <ol class="mb-6 grid grid-cols-1 gap-3">
       @for (step of [1, 2, 3]; track step) {
         <li class="flex items-baseline gap-3">
-          <span class="grid size-7 flex-none place-items-center rounded-full bg-primary-A400 font-bold text-primary-600" aria-hidden="true">{{ step }}</span>
+          <span
+            class="grid size-7 flex-none place-items-center rounded-full bg-primary-A400 font-bold text-primary-600"
+            aria-hidden="true"
+            >{{ step }}</span
+          >
           <span class="min-w-0" [appExternalLinks]="'${TEXTS}.information-' + step | translate"></span>
         </li>
       }
@@ -33,7 +39,10 @@ const TEXTS = 'component.account-consolidation.receiver';
     <app-load-state emptyTitle="${TEXTS}.none.title" emptyText="${TEXTS}.none.text" [load]="contacts">
       <div class="grid grid-cols-1 gap-3">
         @for (contact of contacts.value(); track contact.consolidationId) {
-          <app-document-contact-component [documentContact]="contact.documentContact" (documentDownload)="traceDownload($event)">
+          <app-document-contact-component
+            [documentContact]="contact.documentContact"
+            (documentDownload)="traceDownload($event)"
+          >
             @if (contact.isSelfServiceAllowed) {
               <app-button label="component.document-contact.ask-simulation" (click)="choose(contact)" />
             }

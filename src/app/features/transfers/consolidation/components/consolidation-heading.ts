@@ -11,7 +11,10 @@ import { AccountConsolidationFacade } from '../data/account-consolidation-facade
   host: { class: 'block' },
   template: `
     <app-heading class="[&>*]:mt-1 [&>*]:mb-4" variant="h2">
-      {{ 'page.account-consolidation-document-upload.subtitle' | translate: { productsLabel: contact()?.productsLabel ?? '' } }}
+      {{
+        'page.account-consolidation-document-upload.subtitle'
+          | translate: { productsLabel: contact()?.productsLabel ?? '' }
+      }}
     </app-heading>
   `,
 })

@@ -1,8 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import { defaultIfEmpty, defer, filter, forkJoin, map, Observable, switchMap } from 'rxjs';
-import type { ConsolidationDocumentContext, ConsolidationDocumentType, ConsolidationProductFamily } from '@core/models/transfer-values';
+import type {
+  ConsolidationDocumentContext,
+  ConsolidationDocumentType,
+  ConsolidationProductFamily,
+} from '@core/models/transfer-values';
 import type { UploadFileItem } from '@widgets/upload/uploaded-file';
-import { type AccountConsolidationVM, type ConsolidationContact, IDENTITY_DOCUMENT } from '../models/account-consolidation';
+import {
+  type AccountConsolidationVM,
+  type ConsolidationContact,
+  IDENTITY_DOCUMENT,
+} from '../models/account-consolidation';
 import { AccountConsolidationStore } from './account-consolidation-store';
 
 /** Bringing in plans that other account managers keep. Failures reach the caller. */
@@ -12,7 +20,9 @@ export class AccountConsolidationFacade {
 
   readonly selectedProductFamiliesToTransfer$ = this.store.select('selectedProductFamiliesToTransfer');
   /** Silent until one is chosen. */
-  readonly selectedConsolidationContact$ = this.store.select('selectedConsolidationContact').pipe(filter(Boolean));
+  readonly selectedConsolidationContact$ = this.store
+    .select('selectedConsolidationContact')
+    .pipe(filter(Boolean));
   readonly selectedDocumentContext$ = this.store.select('selectedDocumentContext');
 
   initializeAccountConsolidationProducts(): Observable<AccountConsolidationVM> {
@@ -47,7 +57,9 @@ export class AccountConsolidationFacade {
   }
 
   /** Uploads all documents at once, then posts the demand with those and no others. */
-  sendRequiredDocuments(documents: ReadonlyMap<ConsolidationDocumentType, readonly UploadFileItem[]>): Observable<unknown> {
+  sendRequiredDocuments(
+    documents: ReadonlyMap<ConsolidationDocumentType, readonly UploadFileItem[]>,
+  ): Observable<unknown> {
     return defer(() => {
       // Read before the uploads: the employee may leave and choose another contact while they run.
       const { selectedConsolidationContact: contact, selectedDocumentContext: context } = this.store.state;

@@ -7,7 +7,11 @@ import { TransferService } from '@core/api/services/transfer-service';
 import { UserProvider } from '@core/context/user-provider';
 import type { TransactionTypeContact } from '@core/models/transaction';
 import type { Consolidation } from '@core/models/transfer';
-import type { ConsolidationDocumentContext, ConsolidationDocumentType, ConsolidationProductFamily } from '@core/models/transfer-values';
+import type {
+  ConsolidationDocumentContext,
+  ConsolidationDocumentType,
+  ConsolidationProductFamily,
+} from '@core/models/transfer-values';
 import { ObservableStore } from '@core/store/observable-store';
 import type { UploadFileItem } from '@widgets/upload/uploaded-file';
 import { AccountConsolidationFactory } from '../builders/account-consolidation-factory';
@@ -66,7 +70,11 @@ export class AccountConsolidationStore extends ObservableStore<AccountConsolidat
         if (!contacts) return [];
         this.patchState({ contactsCollection });
         const { selectedProductFamiliesToTransfer: families, consolidations } = this.state;
-        return this.factory.buildConsolidationContactList(families, consolidations, contacts.accountManagerCompanies);
+        return this.factory.buildConsolidationContactList(
+          families,
+          consolidations,
+          contacts.accountManagerCompanies,
+        );
       }),
     );
   }
@@ -103,7 +111,13 @@ export class AccountConsolidationStore extends ObservableStore<AccountConsolidat
   ): Observable<unknown> {
     const employeeId = this.user.requireEmployeeId();
     return this.transfers
-      .postConsolidationDemand(employeeId, consolidationId, context, uploadedDocuments, accountManagerCompanyCode)
+      .postConsolidationDemand(
+        employeeId,
+        consolidationId,
+        context,
+        uploadedDocuments,
+        accountManagerCompanyCode,
+      )
       .pipe(acceptUnreadableAnswer);
   }
 }

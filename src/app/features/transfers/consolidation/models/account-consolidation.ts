@@ -1,5 +1,9 @@
 import type { AccountManagerCompanyCode } from '@core/models/profile-values';
-import type { ConsolidationDocumentContext, ConsolidationDocumentType, ConsolidationProductFamily } from '@core/models/transfer-values';
+import type {
+  ConsolidationDocumentContext,
+  ConsolidationDocumentType,
+  ConsolidationProductFamily,
+} from '@core/models/transfer-values';
 import type { DocumentContact } from '@widgets/document-contact/document-contact';
 
 /** The families of outside plans that can be brought in, by the card that offers them. */

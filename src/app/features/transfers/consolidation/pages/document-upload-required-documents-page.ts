@@ -38,7 +38,11 @@ const uploadOptionsOf = (type: ConsolidationDocumentType): UploadOptions => ({
           <p>{{ '${UPLOAD_TEXTS}.max-file-size' | translate: { maxSize: 2 } }}</p>
         </div>
         @for (zone of zones; track zone.type) {
-          <app-upload-supporting-documents-component class="mb-3" [uploadOptions]="zone.options" (filesToUpload)="zone.files.set($event)" />
+          <app-upload-supporting-documents-component
+            class="mb-3"
+            [uploadOptions]="zone.options"
+            (filesToUpload)="zone.files.set($event)"
+          />
         }
       } @else {
         <p>{{ '${TEXTS}.required-documents.' + (hasList ? 'nothing-more' : 'no-list') | translate }}</p>
@@ -65,9 +69,11 @@ export class AccountConsolidationDocumentUploadRequiredDocumentsPage {
 
   private readonly demand = createWrite(() => {
     this.bus.publish('OPEN_EVENT');
-    return this.facade.sendRequiredDocuments(new Map(this.zones.map(({ type, files }) => [type, files()]))).pipe(
-      finalize(() => this.bus.publish('CLOSE_EVENT')),
-      switchMap(() => this.pages.root(AccountConsolidationRoute.DOCUMENT_UPLOAD_ENDING_FULL)),
-    );
+    return this.facade
+      .sendRequiredDocuments(new Map(this.zones.map(({ type, files }) => [type, files()])))
+      .pipe(
+        finalize(() => this.bus.publish('CLOSE_EVENT')),
+        switchMap(() => this.pages.root(AccountConsolidationRoute.DOCUMENT_UPLOAD_ENDING_FULL)),
+      );
   });
 }

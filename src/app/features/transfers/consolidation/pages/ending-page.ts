@@ -13,7 +13,12 @@ import { PageEnding } from '@widgets/ending/page-ending';
   imports: [EscapeHtmlPipe, ExternalLinks, PageEnding, TranslatePipe],
   template: `
     <app-page-ending (exitAction)="exit()">
-      <p [appExternalLinks]="'page.account-consolidation-document-upload.ending' + (email ? '' : '-without-email') | translate: ({ email } | escapeHtml)"></p>
+      <p
+        [appExternalLinks]="
+          'page.account-consolidation-document-upload.ending' + (email ? '' : '-without-email')
+            | translate: ({ email } | escapeHtml)
+        "
+      ></p>
     </app-page-ending>
   `,
 })

@@ -22,7 +22,9 @@ export class AccountConsolidationReceiverPage {
 
   protected goOn({ isArt83Consolidation }: ConsolidationContact): void {
     void this.pages.forward(
-      isArt83Consolidation ? AccountConsolidationRoute.DOCUMENT_UPLOAD_ART83_FULL : documentsStep(this.facade),
+      isArt83Consolidation
+        ? AccountConsolidationRoute.DOCUMENT_UPLOAD_ART83_FULL
+        : documentsStep(this.facade),
     );
   }
 }

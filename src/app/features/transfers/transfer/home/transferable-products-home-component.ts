@@ -1,7 +1,7 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { distinctUntilChanged, filter, map, of } from 'rxjs';
+import { filter, map } from 'rxjs';
 import { TransferableProductsTraces } from '@core/analytics/catalogue/transferable-products-traces';
 import type { Trace } from '@core/analytics/trace';
 import { TraceBuilder } from '@core/analytics/trace-builder';
@@ -9,14 +9,12 @@ import { TraceService } from '@core/analytics/trace-service';
 import { AppEnvironment } from '@core/config/app-environment';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
-import { onEachVisit } from '@core/page/on-each-visit';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { EscapeHtmlPipe } from '@design-system/formatters/escape-html-pipe';
 import { LocalDateTimeFormatPipe } from '@design-system/formatters/local-date-time-format-pipe';
 import { FocusContent } from '@design-system/navigation-cards/focus-content';
 import { NavigationCard } from '@design-system/navigation-cards/navigation-card';
 import type { NavigationCardModel } from '@design-system/navigation-cards/navigation-card-model';
-import { PageLayout } from '@design-system/page/page-layout';
 import { Heading } from '@design-system/text/heading';
 import { ChatbotCard } from '@widgets/chatbot/chatbot-card';
 import type { ChatbotQuestion } from '@widgets/chatbot/chatbot-question';
@@ -93,6 +91,8 @@ export class TransferableProductsHomeComponent {
   readonly navigate = output();
   readonly navigateToDemandDetail = output();
   readonly navigateToOperationHistory = output();
+  /** The last one since this page was opened. */
+  readonly deletion = signal<{ date: Date; email: string } | null>(null);
 
   private readonly bus = inject(EventBus);
   private readonly facade = inject(TransferableProductsFacade);
@@ -101,7 +101,6 @@ export class TransferableProductsHomeComponent {
   private readonly user = inject(UserProvider);
   private readonly hasRightsDirectedScheme = this.user.isAuthorized('EP_OP_GDS');
 
-  protected readonly deletion = signal<{ date: Date; email: string } | null>(null);
   protected readonly hasNoRemainingTransfer = toSignal(this.facade.hasNoRemainingTransfer$);
   protected readonly hasRoboadvisor = toSignal(this.facade.hasRoboadvisor$);
   protected readonly hasPERTransferableReceivingProduct = toSignal(
@@ -135,11 +134,6 @@ export class TransferableProductsHomeComponent {
       this.deletion.set({ date: new Date(), email: this.user.getUserData()?.emails?.[0]?.value ?? '' });
       this.facade.setShowDeletionAlert(false);
     });
-    // The page comes back scrolled to the list, far below the notice.
-    const layout = inject(PageLayout);
-    onEachVisit(() => of(this.deletion()))
-      .pipe(filter(Boolean), distinctUntilChanged())
-      .subscribe(() => layout.scrollToTop());
   }
 
   protected onNewDemandClick(): void {

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { of } from 'rxjs';
 import { PageStack } from '@core/navigation/page-stack';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
@@ -23,6 +23,9 @@ import { TransferableProductsHomeComponent } from './transferable-products-home-
 })
 export class TransferableProductsHomePage {
   private readonly pages = inject(PageStack);
+  private readonly layout = viewChild.required(PageLayout);
+  private readonly home = viewChild.required(TransferableProductsHomeComponent);
+  private shownDeletion: unknown = null;
 
   constructor() {
     const facade = inject(TransferableProductsFacade);
@@ -31,6 +34,13 @@ export class TransferableProductsHomePage {
       facade.loadTransferableProductsChoice();
       facade.loadTransfers();
     });
+  }
+
+  /** The page comes back scrolled to the list, far below a deletion's notice, and cannot scroll while it is hidden. */
+  ionViewDidEnter(): void {
+    const deletion = this.home().deletion();
+    if (deletion !== this.shownDeletion) this.layout().scrollToTop();
+    this.shownDeletion = deletion;
   }
 
   protected navigateToNewDemand(): void {

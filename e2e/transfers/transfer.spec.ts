@@ -66,9 +66,12 @@ test('the part available now stays chosen through a change of date, with its flo
   await app.press('Valider');
   await app.notice.getByRole('button', { name: 'Garder cette valeur' }).click();
 
-  await plansPage(app).getByText('Modifier', { exact: true }).first().click();
+  await plansPage(app).getByText('Modifier', { exact: true }).nth(1).click();
+  await app.press('Changer la date de Grille dynamique');
   const date = `01/06/${new Date().getFullYear() + 12}`;
-  await typeRetirementDate(page, date);
+  await typeRetirementDate(page.getByRole('dialog'), date);
+  await app.press('Choisir cette date');
+  await expect(page.getByRole('dialog')).toBeHidden();
   await app.press('Valider');
   await expect(page).toHaveURL(/receiving-product-choice$/);
   await expect(plansPage(app)).toContainText(date);

@@ -52,6 +52,7 @@ test('a quick simulation with a salary per year ends in a synthesis that agrees 
   await chooseAge(app, 65);
   const pension = await centsIn(estimate.getByTestId('pension'));
   await app.isReadable();
+  await app.fitsLargeText();
   await saveEstimate(app);
 
   const bar = (id: string) => centsIn(synthesisPage(app).getByTestId(`bar-${id}`));

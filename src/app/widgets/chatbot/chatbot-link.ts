@@ -11,7 +11,7 @@ import { Link } from '@design-system/links/link';
   host: { class: 'block' },
   template: `
     <app-link
-      class="block [&_a]:flex [&_a]:items-center [&_a]:justify-between [&_a]:gap-2"
+      class="block wrap-anywhere [&_a]:flex [&_a]:items-center [&_a]:justify-between [&_a]:gap-2"
       [inline]="true"
       icon="insert_comment"
       [trace]="trace()"

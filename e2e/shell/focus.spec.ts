@@ -20,7 +20,7 @@ test('each page that opens is announced by the focus and the window’s title', 
   await expect(page).toHaveTitle('À propos – Velmora');
 
   await app.goTo('/saving');
-  await expect(app.heading('Mon épargne')).toBeFocused();
+  await expect(app.heading(/^Mon épargne$/)).toBeFocused();
   await expect(page).toHaveTitle('Velmora');
 });
 

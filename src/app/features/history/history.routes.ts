@@ -6,7 +6,6 @@ import { MenuId } from '@core/navigation/menu-id';
 import { page } from '@core/navigation/page-route';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
-import { comingPages } from '@widgets/coming/coming-routes';
 import { detailPage } from './detail/detail-page';
 
 export default [
@@ -81,6 +80,4 @@ export default [
       blockingMessages: FeatureCode.EP_OP_HIS,
     },
   ),
-
-  comingPages('operation/history', 'component.common.operations', MenuId.OPERATIONS),
 ] satisfies Routes;

@@ -26,6 +26,7 @@ test('a followed plan is changed', async ({ app, page }) => {
   await app.picture('invest-savings');
   await toPayments(app);
   await addPayment(app, 'une épargne d’entreprise', '600');
+  await expect(page.locator('[aria-busy=true]:visible')).toHaveCount(0);
   await app.picture('future-payments');
   await app.press(/^Versement régulier/);
   await isAt(app, 'action-plan/add-investment');
@@ -47,6 +48,6 @@ test('a followed plan is changed', async ({ app, page }) => {
 test('a followed annuity', async ({ app }) => {
   await app.enter(INES);
   await openPlan(app);
-  await expect(shown(app, 'repartition-bar')).toBeVisible();
+  await expect(shown(app, 'expected-bar')).toBeVisible();
   await app.picture('tracking-annuity');
 });

@@ -45,6 +45,8 @@ test('a capital plan is committed at the figure of its last change, and then fol
   await page.getByText('le suivi de mon plan par e-mail').click();
   await closeNotice(app);
   await expect(page.getByRole('checkbox')).not.toBeChecked();
+  const choices = app.api('retirement.actionPlanNotifications').requests.map((sent) => sent.postData());
+  expect(choices).toEqual([false, true].map((choice) => `{"hasSubscribedToNotifications":${choice}}`));
   await app.isReadable();
   await app.fitsLargeText();
 });

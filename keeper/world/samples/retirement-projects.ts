@@ -41,11 +41,13 @@ export const SAMPLE_PROJECTS: ByAccount<SampleProject> = {
       ],
     },
   },
+  // Her savings are behind her plan.
   ines: {
     childrenNumber: 1,
     startedAt: 22,
     salary: salary(295_000),
     age: 65,
+    growth: -0.15,
     plan: {
       goalLifeAnnuities: { amount: euros(30_000), periodicity: 'MONTHLY' },
       status: 'VALIDATED',

@@ -37,17 +37,18 @@ export class ActionPlanNotificationSubscription {
       defaultIfEmpty(!hasSubscribed),
       tap((accepted) => {
         this.facade.setActionPlanNotifications(accepted);
-        this.control.setValue(accepted, { emitEvent: false });
+        this.control.setValue(accepted);
       }),
     ),
   );
 
   constructor() {
     const { isWriting } = inject(QueryProgressIndicator);
-    effect(() =>
-      isWriting() ? this.control.disable({ emitEvent: false }) : this.control.enable({ emitEvent: false }),
-    );
+    effect(() => (isWriting() ? this.control.disable() : this.control.enable()));
     this.control.valueChanges.pipe(takeUntilDestroyed()).subscribe((hasSubscribed) => {
+      // Locking the box and putting a value back are no choices of the employee.
+      if (this.control.pristine) return;
+      this.control.markAsPristine();
       this.facade.setActionPlanNotifications(hasSubscribed);
       if (!this.autoSubmit()) return;
       this.submit.run(hasSubscribed);

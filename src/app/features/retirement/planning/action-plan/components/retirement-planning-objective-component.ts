@@ -41,7 +41,7 @@ const TEXTS = 'page.retirement.planning.action-plan.objective';
   host: { class: 'grid grid-cols-1 gap-3' },
   template: `
     @if (infoAlertText(); as text) {
-      <app-alert type="info" [text]="text" />
+      <app-alert class="@container @xs:[&_strong]:whitespace-nowrap" type="info" [text]="text" />
     }
     <app-card>
       <div class="card-text">

@@ -79,8 +79,9 @@ test('a plan at Brevalt is changed by a form and an e-mail', async ({ app, page 
     /^mailto:[^?]+\?subject=Demande%20\S+&body=\S+$/,
   );
   await expect(page.getByRole('button', { name: 'Continuer' })).toBeHidden();
+  const form = page.context().waitForEvent('request', (request) => request.url().endsWith('.pdf'));
   await app.press(/^Formulaire \(volontaires/);
-  await expect
-    .poll(() => page.evaluate(() => JSON.stringify(window.simulatedPhone?.handedOver)))
-    .toContain('/gl/files/msg_info/arbitrage_epargne_et_versements_volontaires_brevalt.pdf');
+  expect((await form).url()).toContain(
+    '/gl/files/msg_info/arbitrage_epargne_et_versements_volontaires_brevalt.pdf',
+  );
 });

@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { finalize, switchMap } from 'rxjs';
-import { EventBus } from '@core/events/event-bus';
+import { switchMap } from 'rxjs';
+import { Requests } from '@core/api/requests';
 import type { ConsolidationDocumentType } from '@core/models/transfer-values';
 import { PageStack } from '@core/navigation/page-stack';
 import { AccountConsolidationRoute } from '@core/navigation/routes/account-consolidation-route';
@@ -51,9 +51,9 @@ const uploadOptionsOf = (type: ConsolidationDocumentType): UploadOptions => ({
   `,
 })
 export class AccountConsolidationDocumentUploadRequiredDocumentsPage {
-  private readonly bus = inject(EventBus);
   private readonly facade = inject(AccountConsolidationFacade);
   private readonly pages = inject(PageStack);
+  private readonly requests = inject(Requests);
   private readonly documents = this.facade.getRequiredDocuments();
 
   protected readonly hasList = this.documents.length > 0;
@@ -67,13 +67,10 @@ export class AccountConsolidationDocumentUploadRequiredDocumentsPage {
     onClick: () => this.demand.run(),
   });
 
-  private readonly demand = createWrite(() => {
-    this.bus.publish('OPEN_EVENT');
-    return this.facade
-      .sendRequiredDocuments(new Map(this.zones.map(({ type, files }) => [type, files()])))
-      .pipe(
-        finalize(() => this.bus.publish('CLOSE_EVENT')),
-        switchMap(() => this.pages.root(AccountConsolidationRoute.DOCUMENT_UPLOAD_ENDING_FULL)),
-      );
-  });
+  private readonly demand = createWrite(() =>
+    this.facade.sendRequiredDocuments(new Map(this.zones.map(({ type, files }) => [type, files()]))).pipe(
+      this.requests.underOverlay(),
+      switchMap(() => this.pages.root(AccountConsolidationRoute.DOCUMENT_UPLOAD_ENDING_FULL)),
+    ),
+  );
 }

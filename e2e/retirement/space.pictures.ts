@@ -54,7 +54,7 @@ test('space: a notice under review, and life annuities', async ({ app, page }) =
   await expect(page.locator('address').last()).toBeVisible();
   await app.picture('annuity');
   await app.press('Documents sur la rente');
-  await expect(page.getByText('FISCALITE')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'FISCALITE' })).toBeVisible();
   await app.picture('annuity-links');
 });
 

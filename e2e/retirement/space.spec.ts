@@ -95,6 +95,8 @@ test('life annuities opened by a link show whom to write to', async ({ app, page
   await contacts.mend();
   await app.press('Réessayer');
   await expect(page.locator('address').last()).toContainText('67000 STRASBOURG');
+  await expect(page.getByText('BRV-880214 Simulation de rente')).toBeVisible();
+  await app.fitsLargeText();
   await app.isReadable();
   await app.press('Documents sur la rente');
   await expect(page.getByRole('button', { name: 'Notice d’information' })).toBeVisible();

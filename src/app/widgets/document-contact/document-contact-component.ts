@@ -46,8 +46,7 @@ const TEXTS = 'component.document-contact';
                 <p
                   class="mt-2"
                   [appExternalLinks]="
-                    '${TEXTS}.contact-to-display-brevalt-3'
-                      | translate: ({ contractId: contact.referenceContract } | escapeHtml)
+                    brevaltSubject() | translate: ({ contractId: contact.referenceContract } | escapeHtml)
                   "
                 ></p>
               } @else {
@@ -81,6 +80,8 @@ const TEXTS = 'component.document-contact';
 })
 export class DocumentContactComponent {
   readonly documentContact = input.required<DocumentContact>();
+  /** The key of the sentence that gives the e-mail's subject for Brevalt; by default that of an incoming transfer. */
+  readonly brevaltSubject = input(`${TEXTS}.contact-to-display-brevalt-3`);
   readonly documentDownload = output<DocumentContact>();
 
   private readonly bus = inject(EventBus);

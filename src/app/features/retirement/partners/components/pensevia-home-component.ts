@@ -46,7 +46,7 @@ const REPORT = 'page.pensevia.home.pensevia.download-document-step';
             <app-heading class="[&>*]:my-0" variant="h3">{{ service.subtitle | translate }}</app-heading>
             <app-badge color="info" [text]="service.price | translate" />
             <p [appExternalLinks]="service.content | translate"></p>
-            <ol class="mt-1 grid gap-3 border-t border-(--app-line) pt-4">
+            <ol class="mt-1 mb-0 grid gap-3 border-t border-(--app-line) pt-4 pl-0">
               @for (step of service.steps; track step.code) {
                 <li app-step-bubble [code]="step.code | translate">
                   <span [appExternalLinks]="step.label | translate"></span>

@@ -35,7 +35,7 @@ const TEXTS = 'component.retirement.life-annuity';
           '${TEXTS}.notice.simulation-question' | translate
         }}</app-heading>
         @if (manager === 'KVO') {
-          <ol class="grid gap-3">
+          <ol class="mb-0 grid gap-3 p-0">
             @for (step of [1, 2, 3, 4]; track step) {
               <li app-step-bubble [code]="step">
                 <span [appExternalLinks]="'${TEXTS}.notice.simulation-answer-' + step | translate"></span>
@@ -49,6 +49,7 @@ const TEXTS = 'component.retirement.life-annuity';
       <div class="mt-6 grid gap-3 empty:hidden">
         @for (contact of contacts(); track $index) {
           <app-document-contact-component
+            brevaltSubject="${TEXTS}.brevalt-subject"
             [documentContact]="contact"
             (documentDownload)="traceDownloadDocument($event.documentName)"
           />

@@ -24,7 +24,7 @@ const TEXTS = 'component.account-consolidation.receiver';
     <app-heading class="[&>*]:mt-1 [&>*]:mb-4" variant="h2">{{
       '${TEXTS}.introduction' | translate
     }}</app-heading>
-    <ol class="mb-6 grid grid-cols-1 gap-3">
+    <ol class="mb-6 grid grid-cols-1 gap-3 p-0">
       @for (step of [1, 2, 3]; track step) {
         <li class="flex items-baseline gap-3">
           <span

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { expect, GEORGES, test } from '../support';
+import { expect, GEORGES, HUGO, test } from '../support';
 import {
   careerDetailPage,
   careerPage,
@@ -20,6 +20,7 @@ import {
   uploadPage,
   validateButton,
 } from './simulation';
+import { openTile } from './space';
 
 const SIMULATIONS = 'retirement.pensionSimulations';
 
@@ -62,6 +63,37 @@ test('a quick simulation with a salary per year ends in a synthesis that agrees 
     await bar('income-delta'),
   ]).toEqual([320_000, pension, 320_000 - pension]);
   await expect(synthesisPage(app)).toContainText('65 ans');
+
+  // The introduction lies below, but is no longer for him.
+  await app.press('Mettre à jour ma simulation');
+  await expect(app.heading('Simulation rapide')).toBeVisible();
+  await app.press(/^Retour$/);
+  await expect(app.page).toHaveURL('/retirement');
+});
+
+test('an estimate without ages leads back to the form, and back leads to the retirement tab', async ({
+  app,
+  page,
+}) => {
+  await app.enter(HUGO);
+  let isEmpty = true;
+  await app.api(SIMULATIONS).replace({ careerInformation: {}, pensionSimulations: [] }, () => isEmpty);
+  await openTile(app, 'Épargner pour ma retraite');
+  await app.press('Mettre à jour ma simulation');
+  await chooseSimulation(app, 'quick');
+  await validateButton(formPage(app)).click();
+  await expect(app.heading('Aucune pension n’a pu être estimée')).toBeVisible();
+  await app.press('Revoir ma situation');
+
+  isEmpty = false;
+  await formPage(app).getByRole('textbox', { name: 'Date de naissance' }).fill('01/01/1950');
+  await validateButton(formPage(app)).click();
+  await expect(estimatePage(app)).toContainText('Vous avez déjà atteint l’âge du taux plein');
+
+  for (const address of ['**/form', '**/home', '/retirement']) {
+    await app.press(/^Retour$/);
+    await page.waitForURL(address);
+  }
 });
 
 test('a complete simulation takes only a real statement, and shows its career', async ({ app, page }) => {

@@ -2,7 +2,9 @@ import { inject } from '@angular/core';
 import { type CanActivateFn, Router } from '@angular/router';
 import { defaultIfEmpty, map, tap } from 'rxjs';
 import { EventBus } from '@core/events/event-bus';
+import { PageStack } from '@core/navigation/page-stack';
 import { RetirementPlanningRoute } from '@core/navigation/routes/retirement-planning-route';
+import { RetirementRoute } from '@core/navigation/routes/retirement-route';
 import { RetirementPlanningFacade } from '../data/retirement-planning-facade';
 import type { RetirementProjectVM } from '../models/retirement-plan';
 
@@ -20,11 +22,14 @@ const pageOf = ({ actionPlan }: RetirementProjectVM): string => {
 export const redirectToProject: CanActivateFn = () => {
   const bus = inject(EventBus);
   const router = inject(Router);
+  // One who is going back leaves the plan, instead of being thrown forward or held on the page above.
+  const wayOut = inject(PageStack).pendingMove === 'back' ? RetirementRoute.ROOT : undefined;
+  const redirectTo = (address: string) => router.parseUrl(`/${address}`);
   return inject(RetirementPlanningFacade)
     .loadCurrentProject()
     .pipe(
-      map((project) => (project ? router.parseUrl(`/${pageOf(project)}`) : true)),
-      defaultIfEmpty(false),
+      map((project) => (project ? redirectTo(wayOut ?? pageOf(project)) : true)),
+      defaultIfEmpty(wayOut ? redirectTo(wayOut) : false),
       tap((answer) => {
         if (!answer) bus.publish('ERROR_DATA_UNAVAILABLE_EVENT', { navigateBack: false });
       }),

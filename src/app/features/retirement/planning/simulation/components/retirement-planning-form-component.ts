@@ -74,7 +74,7 @@ const REQUIRED = 'component.retirement.planning.errors.required';
     <div class="field">
       <p class="label">
         <span id="saver-category">{{ '${TEXTS}.professionalCategory.title' | translate }}</span>
-        <app-tooltip class="-my-0.5" content="${TEXTS}.professionalCategory.tooltip" />
+        <app-tooltip class="-my-2" content="${TEXTS}.professionalCategory.tooltip" />
       </p>
       <app-select
         ariaLabelledby="saver-category"
@@ -89,7 +89,7 @@ const REQUIRED = 'component.retirement.planning.errors.required';
     <div class="field col-span-full">
       <p class="label">
         <span id="saver-income">{{ '${TEXTS}.income' | translate }}</span>
-        <app-tooltip class="-my-0.5" content="${TEXTS}.incomeTooltip" />
+        <app-tooltip class="-my-2" content="${TEXTS}.incomeTooltip" />
       </p>
       <div class="grid grid-cols-1 gap-2 md:grid-cols-3">
         <app-input

@@ -28,7 +28,9 @@ export class RetirementPlanningSimulationSynthesisPage {
     onClick: () => void this.pages.forward(RetirementPlanningRoute.OBJECTIVE_FULL),
   });
 
+  /** A saved project opens here at once: going back to a page that is not below would drop those that are. */
   protected onNavigateHome(): void {
-    void this.pages.backTo(RetirementPlanningRoute.HOME_FULL);
+    const home = RetirementPlanningRoute.HOME_FULL;
+    void (this.pages.has(home) ? this.pages.backTo(home) : this.pages.replace(home));
   }
 }

@@ -93,6 +93,16 @@ export const ACTIONS = {
       if (account) addOpenReblockings(account.transfers, account.portfolio);
     },
   },
+  'use-up-contribution': {
+    label: 'Use up Inès’s contribution',
+    effect: 'She makes a payment that earns all that her employer still adds this year.',
+    done: 'Inès has reached her ceiling. Sign in again to see it.',
+    apply: (world) => {
+      accountsOf(world)
+        .find(({ name }) => name === 'ines')
+        ?.payments.useUpContribution();
+    },
+  },
   'withdraw-scheme-right': {
     label: 'Forbid changes of directed scheme',
     effect: 'Everybody keeps their schemes, and loses the right to change them.',

@@ -14,7 +14,7 @@ import { Failure, malformed, notFound } from '../../http/failure';
 import { addMonths, yearOf, type Day } from '../day';
 import { cents, euros, groupsOf, sumOf, type Cents } from './amounts';
 import type { Lot, Plan } from './ledger';
-import { fundOf, schemeOf, type Offer } from './offers';
+import { fundOf, offersOf, schemeOf, type Offer } from './offers';
 import {
   isBlockedAccount,
   optionTypeOf,
@@ -249,6 +249,16 @@ export class Payments {
       ceiling: CEILINGS[plan.family],
       left: this.leftFor(plan.family),
     }));
+  }
+
+  /** Pays in what earns all of this year's contribution that is left. */
+  useUpContribution(): void {
+    const matched = offersOf(this.portfolio).filter((offer) => this.catalogue.isMatched(offer));
+    const shares = this.allowances().flatMap(({ plan, left }): Share[] => {
+      const offer = matched.find((one) => one.plan === plan);
+      return offer && left ? [{ offer, cents: Math.ceil((left * 100) / RATE) }] : [];
+    });
+    if (shares.length) this.invest(shares, 'CREDIT_CARD_INVESTMENT');
   }
 
   /** Registers a payment; its money is in the funds once the keeper's day has ended. */

@@ -2,12 +2,14 @@ import { inject, Injectable } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { filter, type Observable, type Subscription, takeUntil } from 'rxjs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
+import { EventBus } from '@core/events/event-bus';
 import type { TransactionKind } from '@core/models/transaction-values';
 import { PageStack } from '@core/navigation/page-stack';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import { ReblockingRoute } from '@core/navigation/routes/reblocking-route';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
 import { TransferableProductsRoute } from '@core/navigation/routes/transferable-products-route';
+import { waitVisibly } from '@core/page/wait-visibly';
 import { ReblockingFacade, TransferableProductsFacade } from '@features/transfers/public';
 import { TransactionHistoryFacade } from '../../data/transaction-history-facade';
 import { DETAIL_ADDRESSES } from '../../detail/detail-page';
@@ -26,6 +28,7 @@ const TRANSFER_DEMANDS = ['ARBITRATION', 'REALLOCATION', 'TRANSFER'];
 /** Decides where a card of the history leads. */
 @Injectable({ providedIn: 'root' })
 export class TransactionOpener {
+  private readonly bus = inject(EventBus);
   private readonly facade = inject(TransactionHistoryFacade);
   private readonly traces = inject(HistoryTraces);
   private readonly pages = inject(PageStack);
@@ -78,7 +81,7 @@ export class TransactionOpener {
   /** Another tap, or leaving the page, ends the wait. */
   private openOnceLoaded(demand$: Observable<object | null>, address: string): void {
     this.demandLoad = demand$
-      .pipe(takeUntil(this.pageLeft$))
+      .pipe(waitVisibly(this.bus), takeUntil(this.pageLeft$))
       .subscribe((demand) => (demand ? this.open(address) : this.notifications.tryLater()));
   }
 

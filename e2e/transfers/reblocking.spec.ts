@@ -85,3 +85,22 @@ test('a saved reblocking opens from the history and is deleted; the other stays 
   await expect(recapPage(app)).toContainText('80,00');
   await expect(recapPage(app).locator('footer')).toHaveCount(0);
 });
+
+test('a deletion that ends after the employee went back is told, and the plans still open', async ({
+  app,
+  page,
+}) => {
+  await app.tellKeeper('add-reblockings');
+  await app.enter();
+  await app.goTo(REBLOCKING);
+  await demandCards(app).first().click();
+  const answer = await app.api('transfer.relockingInvestment', 'DELETE').hold();
+  await app.press('Supprimer la demande');
+  await app.notice.getByRole('button', { name: 'Confirmer la suppression' }).click();
+  await answer.reached;
+  await page.goBack();
+  await expect(recapPage(app)).toHaveCount(0);
+  answer.release();
+  await expect(issuingPage(app).getByText('a été supprimée')).toBeInViewport();
+  await chooseFund(app, 'Équilibre');
+});

@@ -307,10 +307,8 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
 
   /** Its money is available again, so the issuing options are out of date. */
   removeInvestmentById(id: string): void {
-    this.patchState({
-      investments: this.state.investments.filter((demand) => demand.id !== id),
-      initIssuingInvestmentOptionsDone: false,
-    });
+    this.patchState({ investments: this.state.investments.filter((demand) => demand.id !== id) });
+    this.resetIssuingInvestmentOptions();
   }
 
   private dropReceivingSide(changes?: Partial<LegacyStoreState>): void {

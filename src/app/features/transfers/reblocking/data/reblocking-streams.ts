@@ -23,6 +23,11 @@ export abstract class ReblockingStreams {
   protected readonly store = inject(LegacyStore);
   protected readonly slice = injectStore(reblockingFeature);
 
+  /** A refusal that says that reblocking is closed to the employee is an answer, not a failure. */
+  readonly issuingStatus$ = this.present((state): PageLoadStatus => {
+    if (!state.initIssuingInvestmentOptionsDone) return 'loading';
+    return state.issuingProducts || state.additionalInformation?.transferNotAvailable ? 'ready' : 'failed';
+  });
   /** Null after a failed load. */
   readonly issuingProducts$ = this.loaded('initIssuingInvestmentOptionsDone', 'issuingProducts');
   readonly additionalInformation$ = this.present((state) => state.additionalInformation);
@@ -78,7 +83,8 @@ export abstract class ReblockingStreams {
     state.investments.find(({ id }) => id === state.modifyInvestmentId),
   );
   readonly showDeletionAlert$ = this.store.select('showDeletionAlert');
-  readonly deletionDate$ = this.present((state) => state.deletionDate);
+  /** Null before the first deletion. */
+  readonly deletionDate$ = this.store.select('deletionDate');
   readonly timeline$ = this.slice.select(reblockingFeature.selectTimeline);
 
   private loaded<K extends keyof LegacyStoreState>(flag: Flag, field: K): Observable<LegacyStoreState[K]> {

@@ -1,12 +1,14 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { filter, switchMap, tap } from 'rxjs';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { ReblockingRoute } from '@core/navigation/routes/reblocking-route';
-import { loadOnVisit } from '@core/page/load-on-visit';
+import type { PageLoad } from '@core/page/load-on-visit';
+import { onEachVisit } from '@core/page/on-each-visit';
 import { LoadState } from '@design-system/feedback/load-state';
 import { PageLayout } from '@design-system/page/page-layout';
-import { filter, map, switchMap, take, tap } from 'rxjs';
 import { ReblockingIssuingComponent } from '../components/issuing/reblocking-issuing-component';
 import { ReblockingFacade } from '../data/reblocking-facade';
 
@@ -28,22 +30,38 @@ export class ReblockingIssuingPage {
   private readonly facade = inject(ReblockingFacade);
   private readonly bus = inject(EventBus);
   private readonly pages = inject(PageStack);
+  private readonly layout = viewChild.required(PageLayout);
+  private readonly content = viewChild.required(ReblockingIssuingComponent);
+  private shownDeletion: unknown;
 
-  protected readonly load = loadOnVisit(() => {
-    const { facade } = this;
-    facade.initRelockableIssuingInvestmentOptions();
-    facade.initRelockingInvestments();
-    return facade.issuingProducts$.pipe(
-      switchMap((products) =>
-        facade.additionalInformation$.pipe(map((about) => !!products || about.transferNotAvailable)),
+  /** Follows the store rather than the visit: after a deletion the plans held are out of date. */
+  protected readonly load = {
+    status: toSignal(this.facade.issuingStatus$, { requireSync: true }),
+    value: toSignal(this.facade.issuingProducts$),
+    reload: () => {
+      this.facade.initRelockableIssuingInvestmentOptions();
+      this.facade.initRelockingInvestments();
+      return Promise.resolve();
+    },
+  } satisfies PageLoad<unknown>;
+
+  constructor() {
+    // Loads at each visit, and again when a deletion ends after the employee has come back.
+    onEachVisit(() =>
+      this.facade.deletionDate$.pipe(
+        tap(() => void this.load.reload()),
+        switchMap(() => this.facade.issuingStatus$),
+        filter((status) => status === 'failed'),
       ),
-      take(1),
-      tap((isAnswered) => {
-        if (!isAnswered) this.reportUnavailable();
-      }),
-      filter(Boolean),
-    );
-  });
+    ).subscribe(() => this.reportUnavailable());
+  }
+
+  /** The page comes back scrolled to the demands, far below the notice of a deletion. */
+  ionViewDidEnter(): void {
+    const deletion = this.content().deletion();
+    if (deletion !== this.shownDeletion) this.layout().scrollToTop();
+    this.shownDeletion = deletion;
+  }
 
   protected onProductClick(productId: string): void {
     void this.pages.forward(`${ReblockingRoute.ISSUING_PRODUCT_FULL}/${encodeURIComponent(productId)}`);

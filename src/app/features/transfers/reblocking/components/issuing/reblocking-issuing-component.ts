@@ -58,11 +58,11 @@ export class ReblockingIssuingComponent {
 
   protected readonly userEmail = inject(UserProvider).getUserData()?.emails?.[0]?.value;
   /** Each deletion is told once, and then stays for as long as the page. */
-  protected readonly deletion = toSignal(
+  readonly deletion = toSignal(
     onEachVisit(() => this.facade.showDeletionAlert$.pipe(filter(Boolean))).pipe(
       switchMap(() => {
         this.facade.updateShowDeletionAlert(false);
-        return this.facade.deletionDate$.pipe(take(1));
+        return this.facade.deletionDate$.pipe(filter(Boolean), take(1));
       }),
       map((date) => ({ date: date.format('L'), time: date.format('LT'), email: this.userEmail })),
     ),

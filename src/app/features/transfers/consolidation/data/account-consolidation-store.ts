@@ -68,13 +68,14 @@ export class AccountConsolidationStore extends ObservableStore<AccountConsolidat
       map(({ items: contactsCollection }) => {
         const [contacts] = contactsCollection;
         if (!contacts) return [];
-        this.patchState({ contactsCollection });
         const { selectedProductFamiliesToTransfer: families, consolidations } = this.state;
-        return this.factory.buildConsolidationContactList(
+        const cards = this.factory.buildConsolidationContactList(
           families,
           consolidations,
           contacts.accountManagerCompanies,
         );
+        this.patchState({ contactsCollection });
+        return cards;
       }),
     );
   }

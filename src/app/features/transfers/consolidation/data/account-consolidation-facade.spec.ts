@@ -1,0 +1,35 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+import { provideTestApp } from '@core/testing/test-app';
+import { AccountConsolidationFacade } from './account-consolidation-facade';
+
+it('holds the contacts from the first answer that can be read', async () => {
+  TestBed.configureTestingModule({ providers: provideTestApp({ employeeId: '1-2' }) });
+  const facade = TestBed.inject(AccountConsolidationFacade);
+  const answer = (route: string, item: object) =>
+    TestBed.inject(HttpTestingController)
+      .expectOne(({ url }) => url.includes(route))
+      .flush({ items: [item] });
+  const contacts = () => firstValueFrom(facade.getConsolidationContacts());
+
+  facade.initializeAccountConsolidationProducts().subscribe();
+  answer('/consolidations', {
+    id: 'C1',
+    issuingProduct: { family: { code: 'PEE' } },
+    receiverProduct: { displayableCode: 'PEE' },
+    receiverProductAccountManagerCompany: { code: 'KVO' },
+    demandChannels: [],
+    requiredDocuments: [],
+  });
+  facade.setSelectedProductsCodeToTransfer(['PEE']);
+
+  const unreadable = contacts();
+  answer('/transactionTypeContacts', {});
+  await expect(unreadable).rejects.toThrow();
+
+  const asked = contacts();
+  answer('/transactionTypeContacts', { accountManagerCompanies: [{ code: 'KVO', emails: ['a@b.example'] }] });
+  expect(await asked).toMatchObject([{ documentContact: { email: 'a@b.example' } }]);
+  expect(await contacts()).toEqual(await asked);
+});

@@ -1,8 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { filter, Subject, switchMap, take } from 'rxjs';
+import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { ReblockingRoute } from '@core/navigation/routes/reblocking-route';
 import { onEachVisit } from '@core/page/on-each-visit';
+import { waitVisibly } from '@core/page/wait-visibly';
 import { DirectedSchemeUpdateRoutingContainerComponent } from '@features/funds/public-ui/directed-scheme-update-routing-container-component';
 import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
 import { SavingFacade } from '@features/savings/public';
@@ -19,6 +21,8 @@ export class ReblockingDirectedSchemePage {
     const facade = inject(ReblockingFacade);
     const savings = inject(SavingFacade);
     const pages = inject(PageStack);
+    const bus = inject(EventBus);
+    const reloaded$ = facade.receivingStatus$.pipe(filter((status) => status !== 'loading'));
     const updated$ = new Subject<void>();
     followSchemeUpdate({
       refresh: () => {
@@ -30,8 +34,7 @@ export class ReblockingDirectedSchemePage {
     });
     onEachVisit(() =>
       updated$.pipe(
-        switchMap(() => facade.receivingStatus$),
-        filter((status) => status !== 'loading'),
+        switchMap(() => reloaded$.pipe(waitVisibly(bus))),
         take(1),
       ),
     ).subscribe(() => void pages.backTo(ReblockingRoute.RECEIVING_FULL));

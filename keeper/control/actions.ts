@@ -19,7 +19,10 @@ export const ACTIONS = {
     effect: 'Payments, redemptions and transfers that were asked for reach the savings.',
     done: 'The day is closed. Sign in again to see the new savings.',
     apply: (world) => {
-      for (const { portfolio } of accountsOf(world)) portfolio.closeDay();
+      for (const { portfolio, aggregation } of accountsOf(world)) {
+        portfolio.closeDay();
+        aggregation.endSynchronisation();
+      }
     },
   },
   'ask-for-documents': {

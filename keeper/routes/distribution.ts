@@ -1,9 +1,10 @@
 import type { AdviceStatus } from '@core/models/aggregation-values';
 import type { AggregatorEntry } from '@core/models/distribution';
 import type { Api, Call } from '../http/api';
-import { notFound } from '../http/failure';
+import { malformed, notFound } from '../http/failure';
 import { oneOf, record, text } from '../http/shape';
 import { originOf } from '../identity/page';
+import { redeemCode } from '../strangers/provider-codes';
 import { ACCOUNT_MANAGERS } from '../world/aggregation';
 import { euros } from '../world/savings/amounts';
 
@@ -29,7 +30,7 @@ export const addDistributionRoutes = (api: Api): void => {
       const product = productOf(call);
       product.status = call.body.status;
       if (product.id === 'brqaggregation' && product.status === 'initiated')
-        call.employee.aggregation.link('BRQ');
+        call.employee.aggregation.linkInsurer();
       return product;
     },
     {
@@ -50,12 +51,15 @@ export const addDistributionRoutes = (api: Api): void => {
       },
       { id: 'morvane', enrolled: aggregation.has('BRQ') },
     ];
-    return { items };
+    return { items: items.filter(({ id }) => aggregation.sources.includes(id === 'morvane' ? 'BRQ' : 'BI')) };
   });
   api.post(
     'distribution.aggregatorsTokens',
-    ({ employee }) => {
-      employee.aggregation.link('BI');
+    ({ employee: { aggregation }, body }) => {
+      const grant = redeemCode(body.token);
+      if (!grant) throw malformed('the provider has not given out this token, or it is used');
+      if ('manager' in grant) aggregation.linkManager(grant.manager);
+      else aggregation.renew(grant.account);
       return undefined;
     },
     { body: record<{ token: string }>({ token: text }) },
@@ -67,7 +71,7 @@ export const addDistributionRoutes = (api: Api): void => {
     return undefined;
   });
   api.get('distribution.aggregatedAccountAlerts', (call) => ({
-    items: call.employee.aggregation.alerts(modificationUrl(call)),
+    items: call.employee.aggregation.alerts(provider(call)),
   }));
   api.get('distribution.accountManagers', () => ({ items: ACCOUNT_MANAGERS }));
   api.get('distribution.appointmentSchedulings', ({ world, context, employee: { appointment } }) => {

@@ -7,7 +7,9 @@ import { Hono, type Context } from 'hono';
 import { cors } from 'hono/cors';
 import { html, raw } from 'hono/html';
 import { pdf } from '../documents/pdf';
+import { elsewhere, registrar } from '../world/savings/outside';
 import { findAddresses } from './addresses';
+import { type Grant, issueCode } from './provider-codes';
 
 export const strangers = new Hono();
 
@@ -26,6 +28,8 @@ strangers.get('/addresses/search/', ({ req }) =>
 interface Way {
   label: string;
   address?: string;
+  /** Another page of the same site. */
+  next?: string;
   /** Posted to the parent window instead of navigating. */
   message?: object;
   /** An address of the keeper that is told first. */
@@ -75,9 +79,10 @@ const page = (title: string, text: string, ...ways: Way[]) =>
           <p role="status"></p>
         </main>
         ${ways.map(
-          ({ label, address, message, callback, done }) =>
+          ({ label, address, next, message, callback, done }) =>
             html`<button
               data-address="${address}"
+              data-next="${next}"
               data-message="${JSON.stringify(message)}"
               data-callback="${callback}"
               data-done="${done}"
@@ -88,7 +93,8 @@ const page = (title: string, text: string, ...ways: Way[]) =>
         ${raw(`<script>
           for (const button of document.querySelectorAll('button')) {
             button.onclick = async () => {
-              const { address, message, callback, done } = button.dataset;
+              const { address, next, message, callback, done } = button.dataset;
+              if (next) return location.replace(next);
               if (callback) {
                 const body = new URLSearchParams({ token: callback });
                 const { ok } = await fetch('/callbacks', { method: 'POST', body });
@@ -104,16 +110,55 @@ const page = (title: string, text: string, ...ways: Way[]) =>
       </body>
     </html>`;
 
-/** The aggregation provider: it sends a token to the address that the app has given. */
-const linkAccounts = (context: Context) => {
-  const end = context.req.query('redirect_uri') ?? '';
-  if (!/^https?:\/\/localhost(:\d+)?\/|^capacitor:/.test(end)) return context.text('redirect_uri?', 400);
-  const address = `${end}?${new URLSearchParams({ code: crypto.randomUUID() }).toString()}`;
-  const text = 'Natesta Épargne, Sorvalin Titres\u00a0: vos comptes sont prêts à être ajoutés.';
-  return context.html(page('Relier mes comptes', text, { label: 'Ajouter mes comptes', address }));
-};
-strangers.get('/aggregation/enrol', linkAccounts);
-strangers.get('/aggregation/accounts', linkAccounts);
+/** The aggregation provider: its pages end at the address that the app has given, with a code or without. */
+const providerPage =
+  (build: (end: string, context: Context) => ReturnType<typeof page>) => (context: Context) => {
+    const end = context.req.query('redirect_uri') ?? '';
+    if (!/^https?:\/\/localhost(:\d+)?\/|^capacitor:/.test(end)) return context.text('redirect_uri?', 400);
+    return context.html(build(end, context));
+  };
+const waysBack = (end: string, label: string, grant: Grant): Way[] => [
+  { label, address: `${end}?code=${encodeURIComponent(issueCode(grant))}` },
+  { label: 'Abandonner', address: end },
+];
+
+const chooseManager = providerPage((end) =>
+  page(
+    'Relier mes comptes',
+    'Choisissez l’établissement qui tient votre épargne.',
+    // The next step names the return address unencoded, and has a "code" of its own: neither is a return.
+    ...[elsewhere, registrar].map(({ id, label }) => ({
+      label,
+      next: `login?code=${id}&redirect_uri=${end}`,
+    })),
+    { label: 'Abandonner', address: end },
+  ),
+);
+strangers.get('/aggregation/enrol', chooseManager);
+strangers.get('/aggregation/accounts', chooseManager);
+strangers.get(
+  '/aggregation/login',
+  providerPage((end, { req }) =>
+    page(
+      'Mes identifiants',
+      'Vos comptes sont prêts à être ajoutés.',
+      ...waysBack(end, 'Ajouter mes comptes', { manager: req.query('code') ?? '' }),
+    ),
+  ),
+);
+strangers.get(
+  '/aggregation/renew',
+  providerPage((end, { req }) =>
+    page(
+      'Mes identifiants',
+      'Votre établissement demande de nouveaux identifiants.',
+      ...waysBack(end, 'Enregistrer mes identifiants', { account: req.query('account') ?? '' }),
+    ),
+  ),
+);
+strangers.get('/aggregation/manager', (context) =>
+  context.html(page('Mon espace épargnant', 'Nos conditions générales ont changé.')),
+);
 
 const isOurs = (context: Context, address: string): boolean =>
   URL.parse(address)?.hostname === new URL(context.req.url).hostname;

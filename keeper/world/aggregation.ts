@@ -6,7 +6,7 @@ import type {
 } from '@core/models/distribution';
 import { at, type Day } from './day';
 import { euros, groupsOf, sumOf } from './savings/amounts';
-import { isOwned, OUTSIDE, type Outside } from './savings/outside';
+import { isOwned, type Outside } from './savings/outside';
 
 /** The account managers whose savings can be aggregated. */
 export const ACCOUNT_MANAGERS: readonly AccountManagerRecord[] = [
@@ -26,70 +26,123 @@ export const ACCOUNT_MANAGERS: readonly AccountManagerRecord[] = [
     url: 'https://www.brenvick.example',
   },
   { type: 'CUSTODIAN', company: { id: '84', label: 'Sorvalin Titres' }, url: 'https://www.sorvalin.example' },
+  {
+    type: 'OTHER',
+    company: { id: '90', label: 'Mutuelle des Trois Rives' },
+    url: 'https://www.trois-rives.example',
+  },
 ];
+
+const SYNCHRONISATION_TIME = 60_000;
+
+type Source = Outside['source'];
+
+/** Why an account no longer synchronises. */
+export interface Trouble {
+  type: string;
+  hasNoAddress?: boolean;
+}
+
+export interface AggregationSample {
+  /** The sources that are open to the employee. */
+  sources: readonly Source[];
+  /** All that they hold elsewhere, linked or not. */
+  held: readonly Outside[];
+  /** The sources whose accounts are linked from the start. */
+  linked?: readonly Source[];
+  /** By account. */
+  troubles?: readonly (readonly [string, Trouble])[];
+}
+
+const INFORMATIVE = ['ACCOUNT_WITHOUT_SAVINGS', 'ACCOUNT_DELETED'];
 
 /** What an employee has linked of their savings elsewhere. */
 export class Aggregation {
-  private readonly sources = new Set<Outside['source']>();
-  private readonly removed = new Set<string>();
+  readonly sources: readonly Source[];
   readonly products: AdditionalProduct[];
+  private readonly held: readonly Outside[];
+  /** For each linked account, the time from which its figures are there. */
+  private readonly links = new Map<string, number>();
+  private readonly troubles: Map<string, Trouble>;
 
   constructor(
     private readonly today: Day,
-    isLinked: boolean,
+    { sources, held, linked, troubles }: AggregationSample,
   ) {
-    if (isLinked) for (const source of ['BI', 'BRQ'] as const) this.sources.add(source);
-    const status = isLinked ? 'initiated' : 'notStarted';
+    this.sources = sources;
+    this.held = held;
+    this.troubles = new Map(troubles);
+    for (const { source, account } of held) if (linked?.includes(source)) this.links.set(account, 0);
     this.products = [
-      { id: 'aggregation', status },
-      { id: 'brqaggregation', status },
+      { id: 'aggregation', status: this.has('BI') ? 'initiated' : 'notStarted' },
+      { id: 'brqaggregation', status: this.has('BRQ') ? 'initiated' : 'notStarted' },
     ];
   }
 
   get outside(): Outside[] {
-    return OUTSIDE.filter(({ source, account }) => this.sources.has(source) && !this.removed.has(account));
+    return this.held.filter(({ account }) => (this.links.get(account) ?? Infinity) <= Date.now());
   }
 
-  has(source: Outside['source']): boolean {
-    return this.sources.has(source);
+  has(source: Source): boolean {
+    return this.held.some((one) => one.source === source && this.links.has(one.account));
   }
 
-  link(source: Outside['source']): void {
-    this.sources.add(source);
-    this.removed.clear();
+  linkInsurer(): void {
+    for (const { source, account } of this.held) if (source === 'BRQ') this.links.set(account, 0);
+  }
+
+  linkManager(managerId: string): void {
+    for (const { source, manager, account } of this.held) {
+      if (source === 'BI' && manager.id === managerId && !this.links.has(account))
+        this.links.set(account, Date.now() + SYNCHRONISATION_TIME);
+    }
+  }
+
+  endSynchronisation(): void {
+    for (const account of this.links.keys()) this.links.set(account, 0);
+  }
+
+  renew(account: string): void {
+    this.troubles.delete(account);
   }
 
   remove(account: string): boolean {
-    const isKnown = this.outside.some((one) => one.account === account);
-    this.removed.add(account);
-    return isKnown;
+    this.troubles.delete(account);
+    return this.links.delete(account);
   }
 
   get accounts(): AggregatedAccount[] {
     return groupsOf(this.outside, ({ account }) => account).map(([id, held]) => {
-      const [{ company, manager }] = held;
+      const [{ company, manager, isUndated }] = held;
       return {
         id,
         amount: euros(sumOf(held.filter(isOwned), ({ cents }) => cents)),
         products: groupsOf(held, ({ product }) => product.label).map(([label]) => ({ label })),
         accountManagerCompany: { label: manager.label },
         company: { label: company },
-        lastUpdate: at(this.today, '06:12:44'),
+        lastUpdate: isUndated ? undefined : at(this.today, '06:12:44'),
       };
     });
   }
 
-  /** One of the accounts asks for a password that has changed. */
-  alerts(modificationUrl: string): AccountAlertItem[] {
-    return this.accounts
-      .filter(({ id }) => id.startsWith('sorvalin'))
-      .map(({ id, accountManagerCompany }) => ({
-        id,
-        type: 'WRONG_PASSWORD',
-        level: 'WARNING',
-        lastUpdate: at(this.today, '06:12:44'),
-        url: modificationUrl,
-        accountManagerCompany,
-      }));
+  /** `provider` is the root of the provider's pages. */
+  alerts(provider: string): AccountAlertItem[] {
+    const synchronising = [...this.links]
+      .filter(([, readyAt]) => readyAt > Date.now())
+      .map(([id]): AccountAlertItem => ({ id, type: 'ONGOING_SYNCHRONISATION', level: 'VALID' }));
+    const troubled = this.accounts.flatMap(
+      ({ id, accountManagerCompany, lastUpdate }): AccountAlertItem[] => {
+        const trouble = this.troubles.get(id);
+        if (!trouble) return [];
+        const { type, hasNoAddress } = trouble;
+        const url =
+          type === 'ACTION_REQUIRED'
+            ? `${provider}/manager`
+            : `${provider}/renew?account=${encodeURIComponent(id)}&redirect_uri=`;
+        const level = INFORMATIVE.includes(type) ? 'INFO' : 'WARNING';
+        return [{ id, type, level, lastUpdate, url: hasNoAddress ? undefined : url, accountManagerCompany }];
+      },
+    );
+    return [...synchronising, ...troubled];
   }
 }

@@ -15,6 +15,8 @@ const RIGHTS: readonly AuthorizationCode[] = [
 /** Everything else is allowed. */
 const REFUSED: ByAccount<Partial<Record<AuthorizationCode, DenialReason>>> = {
   camilleSecond: {
+    AGGREGATED_SAVINGS: 'UNAVAILABLE_FEATURE',
+    AGGREGATED_SAVINGS_BRQ: 'UNAVAILABLE_FEATURE',
     EP_CO_CO: 'UNAVAILABLE_FEATURE',
     EP_OP_OPT_NEW: 'UNAVAILABLE_FEATURE',
     EP_OP_VLIB_REGVVP: 'UNAVAILABLE_FEATURE',

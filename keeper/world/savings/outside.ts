@@ -4,7 +4,7 @@ import type { Cents, Units } from './amounts';
 
 /** Savings that somebody else keeps, as they tell about them. */
 export interface Outside {
-  /** Of the account at the one who keeps it. */
+  /** The id of the linked account, by which the app finds its alert. */
   account: string;
   source: Exclude<AggregatedAccountSource, 'KVO'>;
   product: { code: 'PEE' | 'ARTICLE83' | 'ACTIONNARIAT_DIRECT'; shownCode: string; label: string };
@@ -17,15 +17,21 @@ export interface Outside {
   units: Units;
   /** In years from now; absent: available. Shares with a date are still vesting. */
   lockedFor?: number;
+  /** Its manager does not say of when the figures are. */
+  isUndated?: boolean;
 }
 
-const elsewhere = { id: '71', code: 'OTHER', label: 'Natesta Épargne' };
+export const elsewhere = { id: '71', code: 'NATESTA', label: 'Natesta Épargne' };
 const insurer = { id: '2', code: 'BRQ', label: 'Brenvick Assurances' };
-const registrar = { id: '84', code: 'OTHER', label: 'Sorvalin Titres' };
+export const registrar = { id: '84', code: 'SORVALIN', label: 'Sorvalin Titres' };
 
-export const OUTSIDE: readonly Outside[] = [
+export const withAccount = (held: Omit<Outside, 'account'>): Outside => ({
+  ...held,
+  account: [held.manager.code, held.company, held.source === 'BRQ' ? 'BRQ_ART83' : 'BI_WEALTH'].join('-'),
+});
+
+const HELD: readonly Omit<Outside, 'account'>[] = [
   {
-    account: 'natesta-1',
     source: 'BI',
     product: { code: 'PEE', shownCode: 'PEE', label: 'Plan d’épargne entreprise' },
     family: 'PEE',
@@ -37,7 +43,6 @@ export const OUTSIDE: readonly Outside[] = [
     units: 3_214_400,
   },
   {
-    account: 'natesta-1',
     source: 'BI',
     product: { code: 'PEE', shownCode: 'PEE', label: 'Plan d’épargne entreprise' },
     family: 'PEE',
@@ -49,7 +54,6 @@ export const OUTSIDE: readonly Outside[] = [
     units: 1_092_100,
   },
   {
-    account: 'sorvalin-7',
     source: 'BI',
     product: {
       code: 'ACTIONNARIAT_DIRECT',
@@ -64,7 +68,6 @@ export const OUTSIDE: readonly Outside[] = [
     units: 2_400_000,
   },
   {
-    account: 'sorvalin-7',
     source: 'BI',
     product: {
       code: 'ACTIONNARIAT_DIRECT',
@@ -80,7 +83,6 @@ export const OUTSIDE: readonly Outside[] = [
     lockedFor: 2,
   },
   {
-    account: 'brenvick-3',
     source: 'BRQ',
     product: { code: 'ARTICLE83', shownCode: 'ART83', label: 'Article 83' },
     family: 'PER',
@@ -91,6 +93,8 @@ export const OUTSIDE: readonly Outside[] = [
     units: 0,
   },
 ];
+
+export const OUTSIDE: readonly Outside[] = HELD.map(withAccount);
 
 /** Unvested shares don't belong to the employee yet. */
 export const isOwned = ({ option, lockedFor }: Outside): boolean => !(option.isShare && lockedFor);

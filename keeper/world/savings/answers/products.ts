@@ -159,7 +159,7 @@ const outsideInvestment = (held: Outside, today: Day, day: Day): InvestmentRecor
     },
     companyLabel: company,
     accountManagerCompany: { code: manager.code, label: manager.label },
-    accountingDate: day,
+    accountingDate: held.isUndated ? undefined : day,
     investmentOption: {
       id: option.id,
       type: option.isShare ? 'SHARE' : 'FUND',

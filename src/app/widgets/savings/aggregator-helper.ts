@@ -30,7 +30,7 @@ export class AggregatorHelper {
     const { enrollmentUrl, modificationUrl } = aggregator;
     return {
       ...aggregator,
-      enrollmentUrl: enrollmentUrl?.endsWith(`&${RETURN_ADDRESS}`) ? enrollmentUrl + here : enrollmentUrl,
+      enrollmentUrl: AggregatorHelper.buildEnrollmentUrl(enrollmentUrl, here),
       modificationUrl: AggregatorHelper.buildModificationUrl(modificationUrl, here),
     };
   }
@@ -56,6 +56,10 @@ export class AggregatorHelper {
   static hasPartnerAggregatorEnrollment(products: Maybe<AdditionalProduct>): boolean {
     const { ARTICLE83 } = AggregatorHelper.AGGREGATED_PRODUCT_ID;
     return !!products?.some(({ id, status }) => id === ARTICLE83 && status === AdviceStatus.NOT_STARTED);
+  }
+
+  static buildEnrollmentUrl(url: string | undefined, encodedAddress: string): string | undefined {
+    return url?.endsWith(`&${RETURN_ADDRESS}`) ? url + encodedAddress : url;
   }
 
   /** Parameters may follow the one that waits for the address. */

@@ -48,7 +48,10 @@ export class DistributionService extends BaseApiService<Apis['distribution']> {
   }
 
   deleteAggregatedAccount(employeeId: string, accountId: string): Observable<unknown> {
-    return this.remove(this.getRouteUrl('aggregatedAccount', { employeeId, accountId }));
+    // The id holds a company's name, which may hold a slash.
+    return this.remove(
+      this.getRouteUrl('aggregatedAccount', { employeeId, accountId: encodeURIComponent(accountId) }),
+    );
   }
 
   getAggregatedAccountsAlerts(employeeId: string): Observable<ItemsList<AccountAlertItem>> {

@@ -1,8 +1,19 @@
-import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
+import {
+  createActionGroup,
+  createFeature,
+  createReducer,
+  createSelector,
+  emptyProps,
+  on,
+  props,
+} from '@ngrx/store';
+import type { PageLoadStatus } from '@core/page/load-on-visit';
 import { AdditionalProductId, AdviceStatus } from '@core/models/aggregation-values';
 import type { AccountAlert, AccountManagerGroup, ExternalAccount } from '../models/aggregation';
 
 export interface AggregatorState {
+  /** Stays `ready` when a later load fails: the last answer still holds. */
+  aggregatorsStatus: PageLoadStatus;
   /** The employee may show savings held elsewhere. */
   isAggregationAuthorized: boolean;
   /** What could be added, and has not been: an insurer's contracts, the accounts that the provider reaches, either. */
@@ -18,6 +29,7 @@ export interface AggregatorState {
 }
 
 const initialState: AggregatorState = {
+  aggregatorsStatus: 'loading',
   isAggregationAuthorized: false,
   showBrqEnrollment: false,
   showAggregationPartnerEnrollment: false,
@@ -71,7 +83,9 @@ export const AggregatorApiActions = createActionGroup({
       needsAggregatorEnrollment: boolean;
       aggregationPartnerUrl?: string;
     }>(),
+    'Aggregators load fail': emptyProps(),
     'Aggregation partner enrollment success': emptyProps(),
+    'Aggregation partner enrollment fail': emptyProps(),
     'Additional products load success': props<{ isAggregationAuthorized: boolean }>(),
     'Additional product update success': props<{ updatedAggregatorId: AdditionalProductId }>(),
     'Load Aggregated Accounts Success': props<{ externalAccounts: ExternalAccount[] }>(),
@@ -83,10 +97,15 @@ export const AggregatorApiActions = createActionGroup({
   },
 });
 
+const withStatus = (state: AggregatorState, aggregatorsStatus: PageLoadStatus): AggregatorState =>
+  state.aggregatorsStatus === 'ready' ? state : { ...state, aggregatorsStatus };
+
 export const aggregatorFeature = createFeature({
   name: 'Aggregator',
   reducer: createReducer(
     initialState,
+    on(AggregatorActions.load, (state) => withStatus(state, 'loading')),
+    on(AggregatorApiActions.aggregatorsLoadFail, (state) => withStatus(state, 'failed')),
     on(AggregatorApiActions.additionalProductsLoadSuccess, (state, { isAggregationAuthorized }) => ({
       ...state,
       isAggregationAuthorized,
@@ -102,7 +121,7 @@ export const aggregatorFeature = createFeature({
           aggregationPartnerUrl = null,
         },
       ) => ({
-        ...state,
+        ...withStatus(state, 'ready'),
         showBrqEnrollment,
         showAggregationPartnerEnrollment,
         needsAggregatorEnrollment,
@@ -136,4 +155,12 @@ export const aggregatorFeature = createFeature({
       externalAccounts: state.externalAccounts?.filter(({ id }) => id !== externalAccount.id) ?? null,
     })),
   ),
+  extraSelectors: ({ selectExternalAccounts, selectAccountsAlerts, selectAccountManagersUrls }) => ({
+    selectExternalAccountsCount: createSelector(selectExternalAccounts, (accounts) => accounts?.length ?? 0),
+    selectHasExternalAccountsAlerts: createSelector(selectAccountsAlerts, (alerts) => alerts.length > 0),
+    selectAccountAlert: (accountId: string) =>
+      createSelector(selectAccountsAlerts, (alerts) => alerts.find(({ id }) => id === accountId)),
+    selectAccountManagerUrl: (accountManagerCode: string) =>
+      createSelector(selectAccountManagersUrls, (urls) => urls?.get(accountManagerCode) ?? null),
+  }),
 });

@@ -10,10 +10,17 @@ export const AccountManagerType = {
 export type AccountManagerType = ValueOf<typeof AccountManagerType>;
 
 export interface AccountManagerGroup {
-  type: AccountManagerType;
+  /** Absent for a type that the app does not know. */
+  type?: AccountManagerType;
   typeLabel: string;
   /** The names of the companies. */
   accountManagers: string[];
+}
+
+export interface AggregationPartner {
+  needsEnrollment: boolean;
+  /** Absent when the provider is not among the employee's sources. */
+  url?: string;
 }
 
 /** Savings that the employee holds elsewhere and shows here. */

@@ -1,0 +1,39 @@
+import { inject, Injectable } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import type { AggregatedAccountCode } from '@core/models/aggregation-values';
+import type { AggregatedAccount } from '@core/models/distribution';
+import type { Alert } from '@design-system/alerts/alert';
+import type { ExternalAccount } from '../models/aggregation';
+
+@Injectable({ providedIn: 'root' })
+export class AggregatedAccountsFactory {
+  private readonly translate = inject(TranslateService);
+
+  buildAggregatedAccounts(items: readonly AggregatedAccount[] | null | undefined): ExternalAccount[] {
+    return (items ?? []).map(({ id, amount, products, accountManagerCompany, company, lastUpdate }) => ({
+      id,
+      totalValue: amount?.value ?? 0,
+      products: products.map(({ label }) => label),
+      accountManagerCompanyLabel: accountManagerCompany?.label,
+      companyLabel: company?.label,
+      lastUpdate,
+    }));
+  }
+
+  /** Confirms, in plain text, that an account was deleted or added: as one more message of `alert`, if given. */
+  buildAccountManagementNotificationAlerts(
+    type: AggregatedAccountCode | undefined,
+    accountManagerLabel: string | undefined,
+    companyLabel = '',
+    alert: Alert = { alertType: 'VALID', icon: 'check', alertMessages: [] },
+  ): Alert | null {
+    if (!type || !accountManagerLabel) return null;
+    const key =
+      type === 'ACCOUNT_DELETED'
+        ? 'component.aggregator.alert-messages.account-manager.account-deleted'
+        : 'component.aggregator.alert-messages.account-manager.account-added';
+    const accountId = `${accountManagerLabel} - ${companyLabel}`;
+    const text = String(this.translate.instant(key, { accountId, accountManagerLabel }));
+    return { ...alert, alertMessages: [...alert.alertMessages, { text }] };
+  }
+}

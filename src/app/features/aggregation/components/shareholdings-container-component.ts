@@ -1,0 +1,34 @@
+import { Component, computed, input } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { AggregatedShareholdings } from '@features/savings/public';
+import { ShareholdingCardComponent } from './shareholding-card-component';
+
+@Component({
+  selector: 'app-shareholdings-container-component',
+  imports: [ShareholdingCardComponent, TranslatePipe],
+  host: { class: 'grid grid-cols-1 gap-7' },
+  template: `
+    @for (block of blocks(); track block.title) {
+      <section class="grid grid-cols-1 gap-3">
+        <h3 class="caps mx-1 text-sm font-bold">{{ block.title | translate }}</h3>
+        @for (entry of block.entries; track $index) {
+          <app-shareholding-card-component [shareholding]="entry" />
+        }
+      </section>
+    }
+  `,
+})
+export class ShareholdingsContainerComponent {
+  readonly shareholdings = input.required<AggregatedShareholdings | undefined>();
+
+  protected readonly blocks = computed(() => {
+    const { acquired = [], acquisitionInProgress = [] } = this.shareholdings() ?? {};
+    return [
+      { title: 'component.aggregator.assets-composition.shareholding-element.available', entries: acquired },
+      {
+        title: 'component.aggregator.assets-composition.shareholding-element.blocked',
+        entries: acquisitionInProgress,
+      },
+    ].filter(({ entries }) => entries.length);
+  });
+}

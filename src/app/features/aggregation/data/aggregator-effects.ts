@@ -1,0 +1,273 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { ErrorHandler, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import {
+  catchError,
+  defaultIfEmpty,
+  EMPTY,
+  exhaustMap,
+  filter,
+  map,
+  mergeMap,
+  type MonoTypeOperatorFunction,
+  of,
+} from 'rxjs';
+import { Requests } from '@core/api/requests';
+import { DistributionService } from '@core/api/services/distribution-service';
+import { UserProvider } from '@core/context/user-provider';
+import { AdditionalProductId, AggregatorId } from '@core/models/aggregation-values';
+import { SavingInvestmentsActions, SavingProductsActions } from '@features/savings/public';
+import { AggregatedAccountsFactory } from '../builders/aggregated-accounts-factory';
+import { AggregatorFactory } from '../builders/aggregator-factory';
+import { type AccountDeletion, mayEndEnrollment } from '../models/account-deletion';
+import {
+  AccountManagersActions,
+  AdditionalProductsActions,
+  AggregatorActions,
+  AggregatorApiActions,
+  aggregatorFeature,
+} from './aggregator-slice';
+
+/** The keys under which `ApiProvider` reports the two loads as pending. */
+export const AggregatorPendingKey = {
+  ACCOUNTS: 'aggregator/aggregatedAccounts',
+  ALERTS: 'aggregator/aggregatedAccountsAlerts',
+} as const;
+
+const FUNCTIONAL = { functional: true } as const;
+
+function injectTools() {
+  const errors = inject(ErrorHandler);
+  const user = inject(UserProvider);
+  return {
+    actions: inject(Actions),
+    api: inject(DistributionService),
+    factory: inject(AggregatorFactory),
+    requests: inject(Requests),
+    store: inject<Store>(Store),
+    employeeId: () => user.requireEmployeeId(),
+    /** Ends a failed load without a notice. The interceptor logs failed requests; anything else is a bug. */
+    quietly: <T>(): MonoTypeOperatorFunction<T> =>
+      catchError((failure) => {
+        if (!(failure instanceof HttpErrorResponse)) errors.handleError(failure);
+        return EMPTY;
+      }),
+  };
+}
+
+/** The token arrives decoded once, so a "%" in it need not start an escape. */
+function decodeToken(token: string): string {
+  try {
+    return decodeURIComponent(token);
+  } catch {
+    return token;
+  }
+}
+
+const loadAdditionalProducts$ = createEffect(() => {
+  const { actions, api, factory, employeeId, quietly } = injectTools();
+  return actions.pipe(
+    ofType(AdditionalProductsActions.load),
+    mergeMap(() =>
+      api.getAdditionalProducts(employeeId()).pipe(
+        map(({ items }) =>
+          AggregatorApiActions.additionalProductsLoadSuccess({
+            isAggregationAuthorized: factory.isAggregationAuthorized(items),
+          }),
+        ),
+        quietly(),
+      ),
+    ),
+  );
+}, FUNCTIONAL);
+
+const updateAdditionalProducts$ = createEffect(() => {
+  const { actions, api, requests, employeeId } = injectTools();
+  return actions.pipe(
+    ofType(AdditionalProductsActions.updateStatus),
+    exhaustMap(({ aggregatorId, status }) =>
+      api.putAdditionalProduct(employeeId(), aggregatorId, { status }).pipe(
+        map(() => AggregatorApiActions.additionalProductUpdateSuccess({ updatedAggregatorId: aggregatorId })),
+        requests.reportFailure('notice'),
+        requests.write(),
+      ),
+    ),
+  );
+}, FUNCTIONAL);
+
+const loadAggregators$ = createEffect(() => {
+  const { actions, api, factory, employeeId, quietly } = injectTools();
+  return actions.pipe(
+    ofType(AggregatorActions.load),
+    mergeMap(() =>
+      api.getAggregators(employeeId()).pipe(
+        map(({ items }) => {
+          const partner = factory.fetchAggregationPartner(items);
+          return AggregatorApiActions.aggregatorsLoadSuccess({
+            showBrqEnrollment: factory.needsBrqEnrollment(items),
+            showAggregationPartnerEnrollment: partner.needsEnrollment,
+            needsAggregatorEnrollment: factory.needsAggregatorEnrollment(items),
+            aggregationPartnerUrl: partner.url,
+          });
+        }),
+        quietly(),
+        defaultIfEmpty(AggregatorApiActions.aggregatorsLoadFail()),
+      ),
+    ),
+  );
+}, FUNCTIONAL);
+
+const loadAccountManagers$ = createEffect(() => {
+  const { actions, api, factory, store, quietly } = injectTools();
+  const state = store.selectSignal(aggregatorFeature.selectAggregatorState);
+  const { accountManagersLoadSuccess, accountManagersLoadFail } = AggregatorApiActions;
+  return actions.pipe(
+    ofType(AccountManagersActions.load),
+    mergeMap(() => {
+      const { accountManagersByType, accountManagersUrls } = state();
+      if (accountManagersByType?.length)
+        return of(accountManagersLoadSuccess({ accountManagersByType, accountManagersUrls }));
+      return api.getAccountManagers().pipe(
+        map(({ items }) =>
+          accountManagersLoadSuccess({
+            accountManagersByType: factory.buildAccountManagersByType(items),
+            accountManagersUrls: factory.buildAccountManagersUrls(items),
+          }),
+        ),
+        quietly(),
+        defaultIfEmpty(
+          accountManagersLoadFail({ accountManagersByType: [], accountManagersUrls: new Map() }),
+        ),
+      );
+    }),
+  );
+}, FUNCTIONAL);
+
+const sendAggregationPartnerTemporaryToken$ = createEffect(() => {
+  const { actions, api, requests, employeeId } = injectTools();
+  return actions.pipe(
+    ofType(AggregatorActions.sendAggregationPartnerTemporaryToken),
+    mergeMap(({ temporaryToken }) =>
+      api
+        .postAggregatorsTokens(employeeId(), AggregatorId.BUDGET_INSIGHT, {
+          token: decodeToken(temporaryToken),
+        })
+        .pipe(
+          map(() => AggregatorApiActions.aggregationPartnerEnrollmentSuccess()),
+          requests.reportFailure('unavailable'),
+          defaultIfEmpty(AggregatorApiActions.aggregationPartnerEnrollmentFail()),
+        ),
+    ),
+  );
+}, FUNCTIONAL);
+
+const loadExternalAccounts$ = createEffect(() => {
+  const { actions, api, requests, employeeId, quietly } = injectTools();
+  const factory = inject(AggregatedAccountsFactory);
+  return actions.pipe(
+    ofType(AccountManagersActions.loadAggregatedAccounts),
+    mergeMap(() =>
+      api.getAggregatedAccounts(employeeId()).pipe(
+        map(({ items }) =>
+          AggregatorApiActions.loadAggregatedAccountsSuccess({
+            externalAccounts: factory.buildAggregatedAccounts(items),
+          }),
+        ),
+        requests.pending(AggregatorPendingKey.ACCOUNTS),
+        quietly(),
+      ),
+    ),
+  );
+}, FUNCTIONAL);
+
+const loadExternalAccountsAlerts$ = createEffect(() => {
+  const { actions, api, factory, requests, employeeId, quietly } = injectTools();
+  return actions.pipe(
+    ofType(AccountManagersActions.loadAggregatedAccountsAlerts),
+    mergeMap(() =>
+      api.getAggregatedAccountsAlerts(employeeId()).pipe(
+        map(({ items }) =>
+          AggregatorApiActions.loadAggregatedAccountsAlertsSuccess({
+            accountsAlerts: factory.buildAccountsAlerts(items),
+          }),
+        ),
+        requests.pending(AggregatorPendingKey.ALERTS),
+        quietly(),
+      ),
+    ),
+  );
+}, FUNCTIONAL);
+
+const deleteExternalAccount$ = createEffect(() => {
+  const { actions, api, requests, store, employeeId } = injectTools();
+  const count = store.selectSignal(aggregatorFeature.selectExternalAccountsCount);
+  return actions.pipe(
+    ofType(AccountManagersActions.deleteAggregatedAccount),
+    mergeMap(({ externalAccount }) =>
+      api.deleteAggregatedAccount(employeeId(), externalAccount.id).pipe(
+        map(() =>
+          AggregatorApiActions.deleteAggregatedAccountSuccess({
+            externalAccount,
+            isLastAccount: count() === 1,
+          }),
+        ),
+        requests.reportFailure('notice'),
+        requests.write(),
+      ),
+    ),
+  );
+}, FUNCTIONAL);
+
+const reloadFigures = () => [
+  SavingProductsActions.load({ includeGainsOrLosses: true, includeExternalAccounts: true }),
+  SavingInvestmentsActions.load({ includeExternalAccounts: true }),
+  AccountManagersActions.loadAggregatedAccountsAlerts(),
+];
+
+/** An effect, because the card or the page on which the enrolment began may be gone by its answer. */
+const reloadAfterEnrollment$ = createEffect(
+  (actions = inject(Actions)) =>
+    actions.pipe(
+      ofType(
+        AggregatorApiActions.aggregationPartnerEnrollmentSuccess,
+        AggregatorApiActions.additionalProductUpdateSuccess,
+      ),
+      filter(
+        (action) =>
+          !('updatedAggregatorId' in action) ||
+          action.updatedAggregatorId === AdditionalProductId.BRQAGGREGATION,
+      ),
+      mergeMap(() => [
+        AggregatorActions.load(),
+        AccountManagersActions.loadAggregatedAccounts(),
+        ...reloadFigures(),
+      ]),
+    ),
+  FUNCTIONAL,
+);
+
+const reloadAfterDeletion$ = createEffect(
+  (actions = inject(Actions)) =>
+    actions.pipe(
+      ofType(AggregatorApiActions.deleteAggregatedAccountSuccess),
+      mergeMap((deletion: AccountDeletion) => [
+        ...reloadFigures(),
+        ...(mayEndEnrollment(deletion) ? [AggregatorActions.load()] : []),
+      ]),
+    ),
+  FUNCTIONAL,
+);
+
+export const AggregatorEffects = {
+  loadAdditionalProducts$,
+  updateAdditionalProducts$,
+  loadAggregators$,
+  loadAccountManagers$,
+  sendAggregationPartnerTemporaryToken$,
+  loadExternalAccounts$,
+  loadExternalAccountsAlerts$,
+  deleteExternalAccount$,
+  reloadAfterEnrollment$,
+  reloadAfterDeletion$,
+};

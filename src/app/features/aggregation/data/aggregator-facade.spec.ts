@@ -1,0 +1,111 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+import { InAppBrowser } from '@core/bridge/ports';
+import { FakeInAppBrowser } from '@core/bridge/testing/fake-in-app-browser';
+import { provideTestApp } from '@core/testing/test-app';
+import { AggregatorFacade } from './aggregator-facade';
+import { ProviderExchange } from './provider-exchange';
+
+const FAILURE = { status: 500, statusText: 'Failure' };
+const SOURCES = {
+  items: [{ id: 'budgetInsight', enrolled: false, enrollmentUrl: 'https://provider.example/' }],
+};
+
+let browser: FakeInAppBrowser;
+let facade: AggregatorFacade;
+let http: HttpTestingController;
+beforeEach(() => {
+  browser = new FakeInAppBrowser();
+  TestBed.configureTestingModule({
+    providers: [provideTestApp({ employeeId: '7' }), { provide: InAppBrowser, useValue: browser }],
+  });
+  facade = TestBed.inject(AggregatorFacade);
+  http = TestBed.inject(HttpTestingController);
+});
+
+const request = (end: string) => http.expectOne(({ url }) => url.endsWith(end));
+const openRequests = () =>
+  http
+    .match(() => true)
+    .map(({ request }) => /(\w+)(\?|$)/.exec(request.url)?.[1])
+    .sort();
+
+it('keeps the last sources when a later load fails', async () => {
+  const statuses: string[] = [];
+  facade.aggregatorsStatus$.subscribe((status) => statuses.push(status));
+  for (const fails of [true, false, true]) {
+    facade.loadAggregators();
+    request('/aggregators').flush(SOURCES, fails ? FAILURE : {});
+  }
+  expect(statuses).toEqual(['loading', 'failed', 'loading', 'ready']);
+  expect(await firstValueFrom(facade.needsAggregatorEnrollment$)).toBe(true);
+});
+
+it('asks for the managers until it holds some', () => {
+  facade.loadAccountManagers();
+  request('/accountManagers').flush(null, FAILURE);
+  facade.loadAccountManagers();
+  request('/accountManagers').flush({ items: [{ type: 'OTHER', company: { id: '1', label: 'M' } }] });
+  facade.loadAccountManagers();
+  expect(openRequests()).toEqual([]);
+});
+
+it.each([
+  ['M-A/B-BI_WEALTH', ['other'], []],
+  ['M-A/B-BI_WEALTH', [], ['aggregators']],
+  ['M-A-BRQ_ART83', ['other'], ['aggregators']],
+  ['M-A-BRQ_ART83', [], ['aggregators']],
+])('deleting %s beside %o reloads the figures, the alerts and %o', (id, others, more) => {
+  facade.loadAggregatedAccounts();
+  request('/aggregatedAccounts').flush({ items: [id, ...others].map((id) => ({ id, products: [] })) });
+  facade.deleteAggregatedAccount({ id, totalValue: 0, products: [] });
+  request(`/aggregatedAccounts/${encodeURIComponent(id)}`).flush(null);
+  expect(openRequests()).toEqual(['aggregatedAccountsAlerts', ...more, 'investments', 'products']);
+});
+
+describe('the exchange with the provider', () => {
+  let exchange: ProviderExchange;
+  const load = (url: string) => browser.page.loadStart$.next({ url });
+
+  beforeEach(() => {
+    exchange = TestBed.inject(ProviderExchange);
+    exchange.answerRequests().subscribe();
+    facade.loadAggregators();
+    request('/aggregators').flush(SOURCES);
+    facade.addAggregatedAccount();
+  });
+
+  it.each([
+    ['a%2520b', 'a b'],
+    ['a%25z', 'a%z'],
+  ])('posts the code %s once, as "%s", and waits for the sources', (code, token) => {
+    load(`https://provider.example/?code=step&redirect_uri=${location.origin}/`);
+    expect(browser.page.isClosed).toBe(false);
+    load(`${location.origin}/?code=${code}`);
+    load(`${location.origin}/?code=${code}`);
+    const post = request('/budgetInsight/tokens');
+    expect(post.request.body).toEqual({ token });
+    post.flush(null);
+    expect([browser.page.isClosed, exchange.isBusy()]).toEqual([true, true]);
+    request('/aggregators').flush(SOURCES);
+    expect(exchange.isBusy()).toBe(false);
+  });
+
+  it('ends when the token is refused', () => {
+    load(`${location.origin}/?code=a`);
+    request('/tokens').flush(null, FAILURE);
+    expect([exchange.isBusy(), openRequests()]).toEqual([false, []]);
+  });
+
+  it('ends when the employee closes the browser', () => {
+    expect(exchange.isBusy()).toBe(true);
+    browser.page.close();
+    expect(exchange.isBusy()).toBe(false);
+  });
+
+  it.each(['', 'data:text/html;base64,AA', 'tel:1'])('opens nothing at "%s"', (url) => {
+    facade.openUrl(url, '_blank');
+    expect(browser.pages).toHaveLength(1);
+  });
+});

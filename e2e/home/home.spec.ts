@@ -9,7 +9,7 @@ test('band and card both follow the keeper at the next visit', async ({ app, pag
   await app.enter();
   const total = band(page).getByRole('heading');
   const cardTotal = savingCard(page).locator('.amount-lg');
-  await expect(band(page)).toContainText(/plus-values estimées\s: \+ \d.*estimation au\s+\d\d\/\d\d\/\d{4}/s);
+  await expect(band(page)).toContainText(/plus-values estimées\s: \+ \d.*ne sont pas à jour/s);
   const readTotals = () => Promise.all([total, cardTotal].map(centsOf));
   const before = await readTotals();
   const elsewhere = await centsOf(band(page).getByText('détenue ailleurs'));
@@ -41,7 +41,7 @@ test('on a tablet the distribution card opens the funds', async ({ app, page }) 
 
 test('Hugo sees one total, his loss and the interest of his blocked account', async ({ app, page }) => {
   await app.enter(HUGO);
-  await expect(band(page)).toContainText(/moins-values estimées\s: -\d/);
+  await expect(band(page)).toContainText(/moins-values estimées\s: -\d.*estimation au\s+\d\d\/\d\d\/\d{4}/s);
   await expect(band(page)).not.toContainText('ailleurs');
   await expect(savingCard(page)).toContainText(await band(page).getByRole('heading').innerText());
   await expect(savingCard(page)).toContainText(/compte bloqué\s: [\d\s,]+€ arrêtés au \d\d\/\d\d\/\d{4}/);

@@ -10,8 +10,8 @@ import { AmountGainOrLossContextUnitPipe } from '@design-system/formatters/amoun
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
 import { Icon } from '@design-system/text/icon';
+import { ExternalSavingFacade } from '@features/aggregation/public';
 import { EmployeeFacade } from '@features/employee/public';
-import { SavingFacade } from '@features/savings/public';
 import { AccountChange } from '../data/account-change';
 
 /** The band at the top of the home page: the total of all savings, and the way to another account. */
@@ -40,8 +40,10 @@ export class SavingMobileHeaderComponent {
 
   private readonly accountChange = inject(AccountChange);
   private readonly user = inject(UserProvider);
+  protected readonly externalSavings = inject(ExternalSavingFacade);
 
-  protected readonly savingDetail = toSignal(inject(SavingFacade).savingDetail$);
+  protected readonly savingDetail = toSignal(this.externalSavings.savingDetail$);
+  protected readonly hasExternalAccountsAlerts = toSignal(this.externalSavings.hasExternalAccountsAlerts$);
   protected readonly showChangeAccountButton = toSignal(
     inject(EmployeeFacade).mobileEmployeeAuthInfoLoadStatus$.pipe(
       map(() => this.user.getUserConnection()?.hasSeveralAccounts),

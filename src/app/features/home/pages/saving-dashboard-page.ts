@@ -1,5 +1,5 @@
-import { LowerCasePipe } from '@angular/common';
-import { Component, computed, inject } from '@angular/core';
+import { LowerCasePipe, NgTemplateOutlet } from '@angular/common';
+import { Component, computed, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { catchError, EMPTY, filter, forkJoin, map, Observable, tap } from 'rxjs';
@@ -19,7 +19,10 @@ import { Button } from '@design-system/buttons/button';
 import { EmptyState } from '@design-system/feedback/empty-state';
 import { CapitalizePipe } from '@design-system/formatters/capitalize-pipe';
 import { PageLayout } from '@design-system/page/page-layout';
+import { Tab } from '@design-system/tabs/tab';
+import { Tabs } from '@design-system/tabs/tabs';
 import { DistributionFacade } from '@features/additional-products/public';
+import { AggregatorMobileRootComponent } from '@features/aggregation/public-ui/aggregator-mobile-root-component';
 import { EmployerContributionOverviewCard } from '@features/employer-contribution/public-ui/employer-contribution-overview-card';
 import { FundFacade } from '@features/funds/public';
 import { TransactionHistoryFacade } from '@features/history/public';
@@ -50,6 +53,7 @@ import { CetFacade } from '@features/time-savings/public';
 import { SavingMobileHeaderComponent } from '../components/saving-mobile-header-component';
 import { injectFirstAnswers } from '../data/first-answers';
 import { injectHomeEvolution } from '../data/home-evolution';
+import { HomeTab, injectHomeTabs } from '../data/home-tabs';
 import { NotifChainHelper } from '../data/notif-chain-helper';
 import { SavingHowToFundMyAccountMobile } from '../how-to-fund/components/saving-how-to-fund-my-account-mobile';
 import {
@@ -62,6 +66,7 @@ import type { OwnSavings } from '../models/own-savings';
 @Component({
   selector: 'app-saving-dashboard-page',
   imports: [
+    AggregatorMobileRootComponent,
     AvailabilityCard,
     Button,
     CapitalizePipe,
@@ -69,6 +74,7 @@ import type { OwnSavings } from '../models/own-savings';
     EmployerContributionOverviewCard,
     EmptyState,
     LowerCasePipe,
+    NgTemplateOutlet,
     OperationsCardsComponent,
     PageLayout,
     SavingDetailMobileComponent,
@@ -77,6 +83,8 @@ import type { OwnSavings } from '../models/own-savings';
     SavingMobileHeaderComponent,
     SavingOriginCard,
     ShareholdingDashboardCardComponent,
+    Tab,
+    Tabs,
     TranslatePipe,
   ],
   templateUrl: './saving-dashboard-page.html',
@@ -107,6 +115,7 @@ export class SavingDashboardPage {
   private readonly requests = inject(Requests);
   private readonly savings = inject(SavingFacade);
   private readonly shareholding = inject(ShareholdingFacade);
+  private readonly layout = viewChild.required(PageLayout);
 
   protected readonly productsLoad = loadOnVisit(() =>
     this.savings.initializeProducts().pipe(filter(Boolean)),
@@ -121,6 +130,7 @@ export class SavingDashboardPage {
     this.allocationsLoad,
   ]);
   protected readonly evolution = injectHomeEvolution(computed(() => this.ownSavings()?.saving));
+  protected readonly tabs = injectHomeTabs();
   protected readonly hasAvailability = toSignal(this.availability.hasAvailability$);
   protected readonly cetInterrogation = toSignal(this.cetFacade.cetInterrogation$);
   protected readonly shareOffer = toSignal(this.shareholding.currentOperation$);
@@ -160,6 +170,11 @@ export class SavingDashboardPage {
       distribution.loadAdditionalProduct(AdditionalProductId.DONLUMO).pipe(catchError(() => EMPTY)),
     ).subscribe();
     onEachVisit(() => chain.startNotificationChain()).subscribe();
+  }
+
+  /** The answer comes at every visit, and must not move the first tab under the employee's finger. */
+  protected onAggregatorLoadSuccess(): void {
+    if (this.tabs.selectedTabIndex() === HomeTab.OUTSIDE_SAVINGS) this.layout().scrollToTop();
   }
 
   protected navigateDetailContent(part: SavingDetailType): void {

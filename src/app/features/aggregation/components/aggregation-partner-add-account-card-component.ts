@@ -18,7 +18,7 @@ import { EnrollmentAgreement } from './enrollment-agreement';
         <h3 class="tq5-component-heading m-0">
           {{ 'component.aggregator.onboarding.other-savings-enrollment.title' | translate }}
         </h3>
-        <ol class="grid grid-cols-1 gap-4 md:grid-cols-3">
+        <ol class="m-0 p-0 grid grid-cols-1 gap-4 md:grid-cols-3">
           @for (step of steps; track step) {
             <li class="flex items-start gap-3 md:flex-col">
               <span

@@ -14,7 +14,9 @@ import { ShareholdingsContainerComponent } from './shareholdings-container-compo
   template: `
     @if (company(); as company) {
       <div class="mb-3 flex flex-wrap items-center justify-between gap-3 px-1">
-        <h2 class="tq5-component-heading m-0">{{ company.companyLabel }}</h2>
+        <h2 class="tq5-component-heading m-0 text-(length:--app-h3) leading-(--app-h3-line)">
+          {{ company.companyLabel }}
+        </h2>
         @if (company.fundsContainsShares) {
           <app-context-unit-switch-component [(unit)]="unit" />
         }

@@ -38,7 +38,7 @@ const TEXTS = 'page.retirement.planning.action-plan.progress-bar';
               (objectiveAmount() ? '${TEXTS}.title-2' : '${TEXTS}.without-objective')
                 | translate
                   : {
-                      amount: projectedAmount() | amountContextUnit,
+                      amount: projectedAmount() | amountContextUnit | periodic: amountPeriodicity(),
                       objective: objectiveAmount() | amountContextUnit | periodic: objectivePeriodicity(),
                     }
             "
@@ -85,6 +85,10 @@ export class ActionPlanProgressMinimalist {
   protected readonly isOutdated = computed(() => !this.trackMode() && !this.isCurrent());
   protected readonly objectiveAmount = computed(() => objectiveAmountOf(this.plan()));
   protected readonly objectivePeriodicity = computed(() => objectivePeriodicityOf(this.plan()));
+  /** Beside an objective, the period is written once, after both amounts. */
+  protected readonly amountPeriodicity = computed(() =>
+    this.objectiveAmount() ? null : this.objectivePeriodicity(),
+  );
   protected readonly projectedAmount = computed(() => {
     const [tracking, simulation] = [this.tracking(), this.simulation()];
     if (this.trackMode()) return tracking ? buildPlanProgress(this.plan(), tracking).current : undefined;

@@ -50,7 +50,7 @@ const TEXTS = 'page.retirement.planning.action-plan.simulation.future-investment
       />
     }
     <div class="grid grid-cols-1 gap-2">
-      <p class="font-semibold" id="payment-amount">
+      <p class="tq5-theme-p2 font-semibold" id="payment-amount">
         {{ (media.isMobile() ? '${TEXTS}.mobile.amount-input-label' : '${TEXTS}.amount') | translate }}
       </p>
       <app-required-investment [periodicity]="periodicity()" />

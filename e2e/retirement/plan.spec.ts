@@ -1,12 +1,14 @@
 import { ALLOCATION, choicePage, openAllocation, startPage } from '../profit-sharing/reply';
 import { type App, expect, HUGO, test } from '../support';
-import { addPayment, answerDialog, isAt, openPlan, PLAN, setObjective, shown, toPayments } from './plan';
+import { addPayment, answerDialog, isAt, openPlan, setObjective, shown, toPayments } from './plan';
+import { openTile } from './space';
 
 async function beginAsHugo(app: App): Promise<void> {
   await app.enter(HUGO);
   await openPlan(app);
   await isAt(app, 'simulation-synthesis');
-  await app.goTo(`${PLAN}/objective`);
+  await app.press('Définir mon objectif');
+  await isAt(app, 'objective');
 }
 
 const closeNotice = (app: App): Promise<void> => app.notice.getByRole('button').last().click();
@@ -37,7 +39,7 @@ test('a capital plan is committed at the figure of its last change, and then fol
   await page.goBack();
   await expect(page).toHaveURL('/retirement');
 
-  await openPlan(app);
+  await app.press('Épargner pour ma retraite');
   await isAt(app, 'tracking');
   await expect(page.getByText('Votre objectif est de')).toContainText(quoted);
   await expect(page.getByText('pas encore fait les versements')).toBeVisible();
@@ -51,7 +53,7 @@ test('a capital plan is committed at the figure of its last change, and then fol
   await app.fitsLargeText();
 });
 
-test('an annuity plan outlives failures and a pause, and is converted before it is committed', async ({
+test('an annuity plan outlives failures and a new sign-in, and is converted before it is committed', async ({
   app,
   page,
 }) => {
@@ -84,7 +86,10 @@ test('an annuity plan outlives failures and a pause, and is converted before it 
   await app.press('Enregistrer et finir plus tard');
   await expect(page).toHaveURL('/retirement');
 
-  await openPlan(app);
+  await app.logOut();
+  await app.signIn(HUGO.name);
+  await app.isAtHomeOf(HUGO);
+  await openTile(app, 'Épargner pour ma retraite');
   await isAt(app, 'action-plan/invest-savings');
   await shown(app, 'unallocable-amount-input').fill('9000000');
   await expect(shown(app, 'validate-button')).toBeDisabled();

@@ -112,6 +112,16 @@ test('once the keeper is chosen, no amount holds the insurer’s money', async (
   await expect(page.locator('#brv-redemption-form-file-download-button')).toBeVisible();
 });
 
+test('without a right, a link to any step is refused and leads back', async ({ app, page }) => {
+  await app.tellKeeper('withdraw-redemption-rights');
+  await app.enter();
+  await app.goTo('/redemption/available/recap', '/saving');
+  await expect(app.notice).toContainText('Page indisponible');
+  await app.press('J’ai compris');
+  await expect(page).toHaveURL('/saving');
+  await expect(app.notice).toBeHidden();
+});
+
 test('a closed door says why and leads back', async ({ app, page }) => {
   await app.enter();
   for (const [code, reason] of [

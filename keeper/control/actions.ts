@@ -1,3 +1,4 @@
+import type { AuthorizationCode } from '@core/models/feature-code';
 import { addOpenReblockings, addOpenTransfers } from '../world/samples/transfers';
 import { makeHeavy } from '../world/savings/heavy-saver';
 import type { World } from '../world/world';
@@ -11,6 +12,11 @@ interface Description {
 }
 
 const accountsOf = ({ people }: World) => people.flatMap(({ accounts }) => accounts);
+
+function withdrawRights(world: World, ...codes: AuthorizationCode[]): void {
+  for (const right of accountsOf(world).flatMap(({ authorizations }) => authorizations))
+    if (codes.includes(right.featureCode)) right.authorized = false;
+}
 
 /** Each is a button on the keeper's page, and POST /__keeper/<name>. */
 export const ACTIONS = {
@@ -53,6 +59,12 @@ export const ACTIONS = {
         account.bankDetails = undefined;
       }
     },
+  },
+  'withdraw-redemption-rights': {
+    label: 'Forbid redemptions',
+    effect: 'Everybody loses the right to redeem. A link to the redemption pages then meets a refusal.',
+    done: 'The rights are withdrawn. Sign in again to see it.',
+    apply: (world) => withdrawRights(world, 'EP_OP_DMD_RMB', 'EP_OP_RMB_DSP', 'EP_OP_RMB_DEBLO'),
   },
   'answer-request': {
     label: 'Answer the help requests',
@@ -110,10 +122,7 @@ export const ACTIONS = {
     label: 'Forbid changes of directed scheme',
     effect: 'Everybody keeps their schemes, and loses the right to change them.',
     done: 'The right is withdrawn. Sign in again to see it.',
-    apply: (world) => {
-      for (const right of accountsOf(world).flatMap(({ authorizations }) => authorizations))
-        if (right.featureCode === 'EP_OP_GDS') right.authorized = false;
-    },
+    apply: (world) => withdrawRights(world, 'EP_OP_GDS'),
   },
   'heavy-saver': {
     label: 'Make Camille a heavy saver',

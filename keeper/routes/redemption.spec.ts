@@ -244,10 +244,14 @@ describe('a demand', () => {
       'redemption.postRedemptionTimelineSimulation',
       { body: { type: 'AVAILABLE', locked: null, ...detailed({ id: BALANCE }) } },
     );
-    expect(events.at(-1)).toEqual({
-      code: 'EXECUTED',
-      date: '2026-03-18',
-      investmentOptions: [{ type: 'FUND', label: 'Quillane Équilibre' }],
-    });
+    expect(events.slice(-2)).toEqual([
+      {
+        code: 'PAYMENT_IN_PROGRESS',
+        date: '2026-03-16',
+        valorization: 'NET_ASSET_VALUE',
+        investmentOptions: [{ type: 'FUND', label: 'Quillane Équilibre' }],
+      },
+      { code: 'PAYMENT_IN_PROGRESS', date: '2026-03-17' },
+    ]);
   });
 });

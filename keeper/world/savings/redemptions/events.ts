@@ -28,16 +28,17 @@ export function eventsOf(course: Course, today: Day): RedemptionEvent[] {
       investmentOptions,
       ...(investmentOptions[0]?.type === 'FUND' && { valorization: 'NET_ASSET_VALUE' }),
     },
-    {
-      code: 'EXECUTED',
-      date: inDays(8),
-      investmentOptions,
-      ...(amount !== undefined && {
-        netAmount: euros(amount),
-        grossAmount: euros(amount),
-        totalCost: euros(0),
-      }),
-    },
+    // A payment is only announced with its amount; without one, the last step is its preparation.
+    amount === undefined
+      ? { code: 'PAYMENT_IN_PROGRESS', date: inDays(7) }
+      : {
+          code: 'EXECUTED',
+          date: inDays(8),
+          investmentOptions,
+          netAmount: euros(amount),
+          grossAmount: euros(amount),
+          totalCost: euros(0),
+        },
   ];
   return events.filter((event) => event !== false);
 }

@@ -18,18 +18,18 @@ const requireState =
 const requireStep = (holds: Condition): CanActivateFn =>
   requireState((state) => state.redemptionType && !state.isDemandPosted && holds(state));
 
+/** The tree stays as a cache when the other course starts, with the amounts of the course that loaded it. */
+const requireTree = (holds: Condition = () => true): CanActivateFn =>
+  requireStep((state) => state.loadedRedemptionType === state.redemptionType && holds(state));
+
 export const requireEntry = requireState(
   (state) => state.hasInProgressDemand !== undefined && !state.isDemandPosted,
 );
 export const requireCourse = requireStep((state) => state.redemptionType === 'LOCKED');
 export const requireFamily = requireStep((state) => state.selectedRedemptionEarlyReleaseFamily);
-export const requireSavings = requireStep((state) => state.redeemableSavingData);
-export const requireCase = requireStep(
-  (state) => state.redeemableSavingData && state.selectedRedemptionEarlyRelease,
-);
-export const requireInputMode = requireStep(
-  (state) => state.redeemableSavingData && state.redemptionInputMode,
-);
+export const requireSavings = requireTree();
+export const requireCase = requireTree((state) => state.selectedRedemptionEarlyRelease);
+export const requireInputMode = requireTree((state) => state.redemptionInputMode);
 export const requirePlan = requireStep((state) => state.selectedRedeemableSaving);
 export const requireOrigin = requireStep(
   (state) => state.selectedRedeemableSaving && state.selectedCompartment,

@@ -6,12 +6,12 @@ import { Icon } from '@design-system/text/icon';
 @Component({
   selector: 'app-redemption-choice-card',
   imports: [Card, Icon],
-  host: { class: 'block', '[class.opacity-60]': 'isBusy()', '[attr.aria-busy]': 'isBusy()' },
+  host: { class: '@container block', '[class.opacity-60]': 'isBusy()', '[attr.aria-busy]': 'isBusy()' },
   template: `
     <app-card [interactive]="true">
       <div class="card-text">
-        <div class="flex items-center gap-3.5">
-          <span class="ring-icon"><app-icon [name]="icon()" /></span>
+        <div class="flex items-center gap-3.5 @max-3xs:gap-0">
+          <span class="ring-icon @max-3xs:hidden"><app-icon [name]="icon()" /></span>
           <p class="min-w-0 flex-1 text-lg/6 font-semibold text-primary-600">{{ label() }}</p>
           <app-icon name="keyboard_arrow_right" color="primary" />
         </div>

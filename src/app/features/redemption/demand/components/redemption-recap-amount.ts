@@ -33,13 +33,13 @@ const TEXTS = 'component.redemption.recap';
   template: `
     <ng-template #total>
       <p class="soft" [appExternalLinks]="'${TEXTS}.estimated-amount' | translate"></p>
-      <p class="amount-lg text-primary-600">{{ amount() | contextUnit }}</p>
+      <p class="amount-lg text-[min(1.75rem,8vw)] text-primary-600">{{ amount() | contextUnit }}</p>
     </ng-template>
     @if (isDetailed) {
       <app-expansion-card>
         <div app-expansion-card-header class="py-2 md:py-0"><ng-container [ngTemplateOutlet]="total" /></div>
         @for (plan of plans(); track plan.id) {
-          <dl class="rows mt-3 rounded-md bg-primary-A200 px-3 pt-1 pb-2 first:mt-1">
+          <dl class="rows mt-3 rounded-md bg-primary-A200 px-3 pt-1 pb-2 first:mt-1 md:first:mt-3">
             <div>
               <dt class="font-semibold text-primary-600">{{ plan.title }}</dt>
               <dd class="amount">{{ plan.amount | contextUnit }}</dd>

@@ -35,13 +35,16 @@ const FLOOR = 'component.redemption.product-place';
     @if (form(); as form) {
       <div class="tq5-theme-layer-xs px-4 py-1">
         @if (redemptionType() === 'AVAILABLE') {
-          <div class="mb-1 flex items-center border-b border-(--app-line) pb-1 text-primary-600">
+          <div class="@container mb-1 flex items-center border-b border-(--app-line) pb-1 text-primary-600">
             <button
               type="button"
               class="flex min-h-12 min-w-0 flex-1 cursor-pointer items-center gap-3 text-left font-bold"
               (click)="facade.toggleFloorValueManagement()"
             >
-              <app-icon [name]="hasFloorValues() ? 'do_not_disturb_on' : 'add_circle'" />
+              <app-icon
+                class="@max-[14rem]:hidden"
+                [name]="hasFloorValues() ? 'do_not_disturb_on' : 'add_circle'"
+              />
               <span class="min-w-0">{{
                 (hasFloorValues() ? '${FLOOR}.remove-floor-value-button' : '${FLOOR}.add-floor-value-button')
                   | translate

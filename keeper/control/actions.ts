@@ -15,7 +15,7 @@ const accountsOf = ({ people }: World) => people.flatMap(({ accounts }) => accou
 
 function withdrawRights(world: World, ...codes: AuthorizationCode[]): void {
   for (const right of accountsOf(world).flatMap(({ authorizations }) => authorizations))
-    if (codes.includes(right.featureCode)) right.authorized = false;
+    if (codes.some((code) => code === right.featureCode)) right.authorized = false;
 }
 
 /** Each is a button on the keeper's page, and POST /__keeper/<name>. */

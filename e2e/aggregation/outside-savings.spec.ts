@@ -10,6 +10,8 @@ test('Noé gives up at the provider, then links an account and sees it once it h
   await openOutsideTab(page);
   const card = page.locator('app-aggregation-partner-add-account-card-component');
   await expect(card.getByRole('button', { name: 'Ajouter un compte' })).toBeDisabled();
+  await app.isReadable();
+  await app.fitsLargeText();
   await agreeAndAdd(card);
   await pressAtProvider(page, 'Abandonner');
   await expect(browser(page)).toHaveCount(0);
@@ -31,6 +33,8 @@ test('after a failed load Georges tries again, and enrols the insurer’s contra
   await area(page).getByRole('button', { name: 'Réessayer' }).click();
   await agreeAndAdd(area(page));
   await expect(area(page).getByRole('button', { name: /Article 83/ })).toContainText(/12\s840,77/);
+  await app.isReadable();
+  await app.fitsLargeText();
 });
 
 test('Camille follows the warning, renews her login details and looks at her shares', async ({
@@ -83,6 +87,8 @@ test('Inès opens a company with a slash in its name, deletes its account and re
   await page.getByRole('dialog').getByRole('button', { name: 'Supprimer le compte' }).click();
   await expect(page.getByText(/A\/B Conseil a été supprimé/)).toBeVisible();
   await expect(accounts).toHaveCount(9);
+  await app.isReadable();
+  await app.fitsLargeText();
 
   await accounts.getByRole('button', { name: /identifiants Natesta/ }).click();
   await pressAtProvider(page, 'Enregistrer mes identifiants');

@@ -1,5 +1,5 @@
 import type { AuthorizationCode } from '@core/models/feature-code';
-import { addOpenReblockings, addOpenTransfers } from '../world/samples/transfers';
+import { addEightYearPlan, addOpenReblockings, addOpenTransfers } from '../world/samples/transfers';
 import { makeHeavy } from '../world/savings/heavy-saver';
 import type { World } from '../world/world';
 
@@ -116,6 +116,15 @@ export const ACTIONS = {
       accountsOf(world)
         .find(({ name }) => name === 'ines')
         ?.payments.useUpContribution();
+    },
+  },
+  'add-eight-year-plan': {
+    label: 'Give Camille a plan of eight years',
+    effect: 'Her first account gains an empty group plan, which locks money for eight years instead of five.',
+    done: 'Camille has her new plan. Sign in again to see it.',
+    apply: (world) => {
+      const account = accountsOf(world).find(({ name }) => name === 'camille');
+      if (account) addEightYearPlan(account.portfolio);
     },
   },
   'withdraw-scheme-right': {

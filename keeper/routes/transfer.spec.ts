@@ -7,6 +7,7 @@ import type {
   TransferableProducts,
   TransferRecord,
 } from '@core/models/transfer';
+import { ACTIONS } from '../control/actions';
 import { Visitor } from '../testing';
 
 describe('moving savings', () => {
@@ -129,6 +130,19 @@ describe('moving savings', () => {
     const second = await post(all);
     closeDay();
     expect(await remove(second)).toBe(409);
+  });
+
+  it('locks what goes into the plan of eight years for that long', async () => {
+    ACTIONS['add-eight-year-plan'].apply(camille.world);
+    expect((await post([{ id: '1204-14.3102', rate: 100 }], {}, ['1204-11', '1204-14'])).ok).toBe(true);
+    closeDay();
+    const { items } = await camille.get<TransferableProducts>('transfer.transferableProducts', {
+      query: { type: 'BOTH' },
+    });
+    expect(items.find(({ id }) => id === '1204-14')).toMatchObject({
+      blockingPeriod: { years: 8 },
+      issuingInvestmentOptions: [{ availabilities: [{ date: '2034-06-01' }] }],
+    });
   });
 
   it('moves a blocked account into a fund', async () => {

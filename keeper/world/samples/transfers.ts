@@ -5,6 +5,7 @@ import { euros } from '../savings/amounts';
 import { FUNDS, priceOf, type Fund } from '../savings/funds';
 import type { Payments } from '../savings/payments';
 import type { Portfolio } from '../savings/portfolio';
+import { pee } from '../savings/portfolios';
 import { Transfers } from '../savings/transfers';
 
 export interface TransfersData {
@@ -62,6 +63,13 @@ export function addOpenTransfers(transfers: Transfers, portfolio: Portfolio): vo
   ask('1204-21', FUNDS.balance, { amount: euros(40_000) }, { frenchInvestmentCompartment });
   const floorValue = Math.ceil((1.2 * priceOf(FUNDS.shares, valuationDay)) / 10_000);
   ask('1204-11', FUNDS.shares, { unit: 2.5 }, { availability: { isAvailable: true }, floorValue });
+}
+
+/** An empty plan that keeps money longer than the long-time saver's others. */
+export function addEightYearPlan(portfolio: Portfolio): void {
+  const id = '1204-14';
+  if (portfolio.ledger.plans.some((plan) => plan.id === id)) return;
+  portfolio.add(pee({ id, convention: 7, shownCode: 'PEG', label: 'Plan d’épargne groupe', lock: 8 }));
 }
 
 /** A saved reblocking that is deductible, and one that is being carried out. */

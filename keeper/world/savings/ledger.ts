@@ -19,7 +19,7 @@ export interface Plan {
   /** Of retirement plans: 2, or 1 for the old kind. */
   version?: 1 | 2;
   /** Years for which money stays, or until the employee retires. */
-  lock: 5 | 'retirement';
+  lock: 5 | 8 | 'retirement';
   /** On its way into a fund; part of no total. */
   cash?: Cents;
   funds: readonly Fund[];

@@ -189,7 +189,8 @@ export class Portfolio {
       );
       into.forEach(([plan, target], index) => {
         const leavesFamily = plan.family !== lot.plan.family;
-        const release = locks === 'renew' || leavesFamily ? releaseOf(plan, day) : lot.release;
+        const isLockedAnew = locks === 'renew' || plan.lock !== lot.plan.lock;
+        const release = isLockedAnew ? releaseOf(plan, day) : lot.release;
         for (const part of spread(shares[index] ?? 0, target)) {
           const units = unitsFor(part.cents, priceOf(part.fund, day));
           if (units <= 0) continue;

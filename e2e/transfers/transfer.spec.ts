@@ -1,5 +1,6 @@
 import { typeRetirementDate } from '../funds/scheme-screen';
-import { expect, test } from '../support';
+import { cardsOf, openHistory } from '../history/history-list';
+import { expect, INES, test } from '../support';
 import {
   chooseFund,
   chooseGroup,
@@ -45,6 +46,7 @@ test('Camille moves 250.50 € into two funds, once however often she presses', 
 
   await page.goBack();
   await expect(page).toHaveURL('/operations');
+  await expect(page.getByRole('button', { name: /^Arbitrer/ })).toContainText('1 opération');
   await openTransfers(app);
   await expect(demandCards(app)).toHaveText([/Équilibre/]);
 });
@@ -122,4 +124,36 @@ test('what cannot be sent says why; units have four decimals; an unticked floor 
     issuingProduct: { id: '1204-11', issuingInvestmentOption: { id: '1204-11.3103' } },
     receivingProduct: { id: '1204-12', receivingInvestmentOptions: [{ id: '1204-12.3102', unit: 1.2345 }] },
   });
+});
+
+test('the history opens the demand that was pressed last, and that one is deleted', async ({ app, page }) => {
+  await app.tellKeeper('add-transfers');
+  await app.enter();
+  await openHistory(app);
+  await cardsOf(app)
+    .filter({ hasText: /Arbitrage.*400,00/ })
+    .click();
+  await expect(recapPage(app)).toContainText('Quillane Équilibre');
+  await app.press(/^Retour$/);
+  await expect(recapPage(app)).toHaveCount(0);
+
+  await cardsOf(app)
+    .filter({ hasText: /Arbitrage.*Actions Monde.*Enregistré/ })
+    .click();
+  await expect(recapPage(app)).toContainText('Quillane Actions Monde');
+  await app.press('Supprimer ma demande');
+  await app.press('Supprimer la demande');
+  await expect(page).toHaveURL(/home$/);
+  await expect(demandCards(app)).toHaveText([/Équilibre/, /Monétaire/, /Équilibre/]);
+});
+
+test('a retirement plan tells what is available from what is locked', async ({ app, page }) => {
+  await app.enter(INES);
+  await openTransfers(app);
+  await choosePlan(app, /^PER /);
+  await page.getByRole('tab', { name: 'Par disponibilité' }).click();
+  await expect(page.getByRole('tabpanel').locator('app-product-availability-component')).toHaveText([
+    'Disponible',
+    'Disponible à la retraite',
+  ]);
 });

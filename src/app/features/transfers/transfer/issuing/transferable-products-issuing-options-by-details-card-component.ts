@@ -35,7 +35,7 @@ const TEXTS = 'component.transferable-products.issuing.mobile';
           @if (byCompartment(); as group) {
             <app-product-compartment-component [type]="group.compartmentType" />
           }
-          @if (product().hasSocialContribution && byAvailability(); as group) {
+          @if (byAvailability(); as group) {
             <app-product-availability-component
               class="text-lg/6 font-semibold"
               [class]="group.isAvailable ? 'text-secondary-600' : 'text-primary-600'"
@@ -66,7 +66,12 @@ export class TransferableProductsIssuingOptionsByDetailsCardComponent {
   readonly options = input.required<OptionsByDetails>();
   readonly selectedUnit = input<ContextUnit>(ContextUnit.EUR);
 
-  protected readonly byAvailability = computed(() => getOptionsByAvailability(this.options()));
+  /** A retirement plan's card names no day, but tells what is available from what waits for the retirement. */
+  protected readonly byAvailability = computed(() => {
+    const group = getOptionsByAvailability(this.options());
+    const namesDay = !!group?.date && !group.isAvailable;
+    return namesDay && !this.product().hasSocialContribution ? null : group;
+  });
   protected readonly byCompartment = computed(() => getOptionsByCompartment(this.options()));
   protected readonly total = computed(() => savingIn(this.selectedUnit(), this.options()));
 }

@@ -157,3 +157,24 @@ test('a retirement plan tells what is available from what is locked', async ({ a
     'Disponible à la retraite',
   ]);
 });
+
+test('without a transfer right, a deletion leads back to a history without the demand', async ({
+  app,
+  page,
+}) => {
+  await app.tellKeeper('add-transfers');
+  await page.route(/employees.*\/authorizations/, async (route) => {
+    const rights = await (await route.fetch()).text();
+    const body = rights.replace(/"(EP_OP_ARB|EP_OP_DMDTRF|ARBITRATION_AND_TRANSFER)"/g, '"WITHDRAWN"');
+    await route.fulfill({ contentType: 'application/json', body });
+  });
+  await app.enter();
+  await openHistory(app);
+  const demand = cardsOf(app).filter({ hasText: /Arbitrage.*400,00/ });
+  await demand.click();
+  await app.press('Supprimer ma demande');
+  await app.press('Supprimer la demande');
+  await expect(app.notice).toContainText('Votre demande est supprimée');
+  await expect(page).toHaveURL(/history$/);
+  await expect(demand).toHaveCount(0);
+});

@@ -1,8 +1,10 @@
 import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { FeatureCode } from '@core/models/feature-code';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { ContributionFacade } from '@features/content/public';
+import { TransferableProductsFacade } from '@features/transfers/public';
 import { filter, merge, shareReplay, take, tap } from 'rxjs';
 import { TransactionHistoryFacade } from '../../data/transaction-history-facade';
 import { HistoryFrame } from '../../detail/history-frame';
@@ -43,6 +45,10 @@ export class TransactionHistory {
 
   constructor() {
     inject(ContributionFacade).getMessagesAlerts(null, FeatureCode.EP_OP_HIS, FeatureCode.EC_EP_OP_HIS_01);
+    // An employee without a transfer right comes back here from the deletion.
+    inject(TransferableProductsFacade)
+      .deleteCurrentTransferSuccessAction$.pipe(takeUntilDestroyed())
+      .subscribe(() => this.facade.loadTransactions());
   }
 
   private notifyEmpty(): void {

@@ -21,7 +21,6 @@ describe('a day typed into a date field', () => {
   ];
 
   // The locale of dayjs is global, and spec files share it.
-  afterAll(() => DateHelper.locale('en'));
 
   it.each(fourthOfMarch)('is read as the field shows it in "%s"', async (language, ...typed) => {
     await DateHelper.locale(language);

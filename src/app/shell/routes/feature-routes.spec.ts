@@ -9,7 +9,7 @@ const pathsOf = (routes: Routes, parent = ''): string[] =>
   });
 
 const opens = (path: string, address: string): boolean =>
-  new RegExp(`^/${path.replace('/**', '(/.+)?').replaceAll(/:\w+/g, '[^/]+')}$`).test(address);
+  new RegExp(`^/${path.replace('/**', '(/.+)?').replaceAll(/:[\w-]+/g, '[^/]+')}$`).test(address);
 
 describe('the routes of the features', () => {
   let features: { addresses: readonly string[]; paths: string[] }[];

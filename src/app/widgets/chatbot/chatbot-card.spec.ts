@@ -21,9 +21,9 @@ describe('ChatbotCard', () => {
     vi.spyOn(TestBed.inject(UserProvider), 'isAuthorized').mockReturnValue(hasRight);
     const additionalSection = { title: 'more', isDisplay, items: [{ label: 'simulator' }] };
     const { element } = await render(ChatbotCard, { questions, additionalSection });
-    expect([...element.querySelectorAll('a > span')].map(({ textContent }) => textContent.trim())).toEqual(
-      links,
-    );
+    expect(
+      [...element.querySelectorAll('a > span:first-child')].map(({ textContent }) => textContent.trim()),
+    ).toEqual(links);
     expect(!!element.querySelector('aside')).toBe(links.length > 0);
   });
 });

@@ -95,7 +95,7 @@ test('a deletion that ends after the employee went back is told, and the plans s
   await app.goTo(REBLOCKING);
   await demandCards(app).first().click();
   const answer = await app.api('transfer.relockingInvestment', 'DELETE').hold();
-  await app.press('Supprimer la demande');
+  await recapPage(app).getByRole('button', { name: 'Supprimer la demande' }).click();
   await app.notice.getByRole('button', { name: 'Confirmer la suppression' }).click();
   await answer.reached;
   await page.goBack();

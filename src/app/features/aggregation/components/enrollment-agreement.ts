@@ -9,7 +9,7 @@ import { Checkbox } from '@design-system/inputs/checkbox';
 @Component({
   selector: 'app-enrollment-agreement',
   imports: [Button, Checkbox, DisableAfterClick],
-  host: { class: 'relative grid grid-cols-1 gap-4' },
+  host: { class: 'grid grid-cols-1 gap-4' },
   template: `
     <app-checkbox [control]="agreement" [label]="label()" />
     <app-button

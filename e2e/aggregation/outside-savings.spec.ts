@@ -20,6 +20,8 @@ test('Noé gives up at the provider, then links an account and sees it once it h
   await pressAtProvider(page, 'Natesta Épargne');
   await pressAtProvider(page, 'Ajouter mes comptes');
   await expect(area(page)).toContainText('Synchronisation en cours');
+  await expect(area(page)).toContainText('Aucun montant ne nous a encore été transmis');
+  await app.isAtRest();
   await app.tellKeeper('close-day');
   await app.press('Actualiser');
   await expect(area(page)).toContainText('Vous avez ajouté 1 compte.');

@@ -115,6 +115,11 @@ export class App {
     await expect(this.page.locator('.shimmer, mat-icon[data-mat-icon-type=svg]:empty')).toHaveCount(0);
   }
 
+  /** No request is open and nothing moves: for a journey that changes the keeper behind the app's back next. */
+  async isAtRest(): Promise<void> {
+    await this.page.waitForFunction(() => window.findBlemishes?.());
+  }
+
   async isAtHomeOf({ id }: Employee): Promise<void> {
     await expect(this.page).toHaveURL('/saving');
     await expect(

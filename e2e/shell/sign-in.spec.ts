@@ -147,6 +147,7 @@ test.describe('with a finger', () => {
     await app.press('Autoriser');
     await app.press('Passer la présentation');
     await app.isAtHomeOf(CAMILLE);
+    await app.hasFinishedLoading();
   });
 
   test('the biometric sign-in works after a restart', async ({ app, page }) => {
@@ -156,6 +157,8 @@ test.describe('with a finger', () => {
     await app.press('Se connecter avec mon empreinte digitale');
     await app.press('Autoriser');
     await app.isAtHomeOf(CAMILLE);
+    await expect(page.locator('app-saving-origin-card')).toBeAttached();
+    await app.isAtRest();
 
     // On reopening, the prompt shows by itself and uses the rotated refresh token.
     await page.evaluate(() => sessionStorage.clear());

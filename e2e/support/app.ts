@@ -115,7 +115,7 @@ export class App {
     await expect(this.page.locator('.shimmer, mat-icon[data-mat-icon-type=svg]:empty')).toHaveCount(0);
   }
 
-  /** No request is open and nothing moves: for a journey that changes the keeper behind the app's back next. */
+  /** No request is open and nothing moves: for a journey that changes the keeper or ends the session next. */
   async isAtRest(): Promise<void> {
     await this.page.waitForFunction(() => window.findBlemishes?.());
   }
@@ -138,6 +138,8 @@ export class App {
   async logOut(): Promise<void> {
     await this.press('Plus');
     await this.press('Se déconnecter');
+    // Home chains its loads: one that follows the logout is refused with an error, which would fail the journey.
+    await this.isAtRest();
     await this.notice.getByRole('button', { name: 'Se déconnecter' }).click();
   }
 

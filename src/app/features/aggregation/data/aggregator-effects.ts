@@ -20,6 +20,7 @@ import { AdditionalProductId, AggregatorId } from '@core/models/aggregation-valu
 import { SavingInvestmentsActions, SavingProductsActions } from '@features/savings/public';
 import { AggregatedAccountsFactory } from '../builders/aggregated-accounts-factory';
 import { AggregatorFactory } from '../builders/aggregator-factory';
+import { decodeProviderToken } from '../builders/provider-token';
 import { type AccountDeletion, mayEndEnrollment } from '../models/account-deletion';
 import {
   AccountManagersActions,
@@ -54,15 +55,6 @@ function injectTools() {
         return EMPTY;
       }),
   };
-}
-
-/** The token arrives decoded once, so a "%" in it need not start an escape. */
-function decodeToken(token: string): string {
-  try {
-    return decodeURIComponent(token);
-  } catch {
-    return token;
-  }
 }
 
 const loadAdditionalProducts$ = createEffect(() => {
@@ -151,7 +143,7 @@ const sendAggregationPartnerTemporaryToken$ = createEffect(() => {
     mergeMap(({ temporaryToken }) =>
       api
         .postAggregatorsTokens(employeeId(), AggregatorId.BUDGET_INSIGHT, {
-          token: decodeToken(temporaryToken),
+          token: decodeProviderToken(temporaryToken),
         })
         .pipe(
           map(() => AggregatorApiActions.aggregationPartnerEnrollmentSuccess()),

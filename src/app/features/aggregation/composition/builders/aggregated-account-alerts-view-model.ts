@@ -1,0 +1,205 @@
+import { inject, Injectable } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { partition } from 'es-toolkit';
+import {
+  AggregatorTraceBuilder,
+  type AggregatorTraceView,
+} from '@core/analytics/catalogue/aggregator-traces';
+import type { Trace } from '@core/analytics/trace';
+import { EventBus } from '@core/events/event-bus';
+import { ObjectUtils } from '@core/helpers/object-utils';
+import { StringHelper } from '@core/helpers/string-helper';
+import type { AggregatedAccountCode } from '@core/models/aggregation-values';
+import type { AccountAlertItem } from '@core/models/distribution';
+import type { Alert, AlertMessage } from '@design-system/alerts/alert';
+import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import { NavigationLink } from '@design-system/links/navigation-link';
+import { AggregatorHelper } from '@widgets/savings/aggregator-helper';
+import { AggregatedAccountsFactory } from '../../builders/aggregated-accounts-factory';
+import { isWebAddress } from '../../builders/addresses';
+import type { AccountInlineAlert } from '../models/account-inline-alert';
+import { NavigationUrl } from '../models/navigation-url';
+
+const TEXTS = 'component.aggregator.alert-messages';
+
+const WITHOUT_INLINE_ALERT = ['ONGOING_SYNCHRONISATION', 'ACCOUNT_DELETED', 'SYNCHRONIZATION_ERROR'];
+const WITHOUT_MESSAGE = ['SYNCHRONIZATION_ERROR'];
+
+/** Any other type is told as a service that is unavailable. */
+const MESSAGES = new Map([
+  ['ACTION_REQUIRED', `${TEXTS}.action-required.label`],
+  ['WRONG_PASSWORD', `${TEXTS}.wrong-password.label`],
+  ['SCA_REQUIRED', `${TEXTS}.sca-required.label`],
+  ['ACCOUNT_DELETED', `${TEXTS}.account-deleted.label`],
+  ['ACCOUNT_WITHOUT_SAVINGS', `${TEXTS}.account-without-savings.label`],
+  ['ONGOING_SYNCHRONISATION', `${TEXTS}.ongoing-synchronisation.label`],
+]);
+
+const OUTDATED = [`${TEXTS}.common.savings-outdated-title`, 'warning'] as const;
+/** With their icons. */
+const TITLES: Partial<Record<AccountAlertItem['level'], readonly [string, string]>> = {
+  VALID: [`${TEXTS}.ongoing-synchronisation.title`, 'check'],
+  INFO: [`${TEXTS}.common.accounts-info-title`, 'info'],
+};
+
+/** Login details that are no longer valid are worth a word only together with the way to renew them. */
+const isWorthTelling = ({ type, url }: AccountAlertItem): boolean =>
+  (type !== 'WRONG_PASSWORD' && type !== 'SCA_REQUIRED') || isWebAddress(url);
+
+type Items = readonly AccountAlertItem[] | null | undefined;
+
+/** What the keeper reports of the accounts held elsewhere, as blocks of messages and as one line per account. */
+@Injectable({ providedIn: 'root' })
+export class AggregatedAccountAlertsViewModel {
+  private readonly accounts = inject(AggregatedAccountsFactory);
+  private readonly bus = inject(EventBus);
+  private readonly dates = inject(LocalDateFormatPipe);
+  private readonly translate = inject(TranslateService);
+
+  buildAggregatedAccountInlineAlerts(
+    items: Items,
+    excludedTypes: readonly string[] = [],
+    view: AggregatorTraceView,
+  ): AccountInlineAlert[] {
+    const excluded = [...excludedTypes, ...WITHOUT_INLINE_ALERT];
+    return (items ?? [])
+      .filter((item) => !excluded.includes(item.type) && isWorthTelling(item))
+      .map((item) => {
+        const isInformation = item.type === 'ACCOUNT_WITHOUT_SAVINGS';
+        this.traceUnknownTrouble(item, view);
+        return {
+          id: item.id,
+          text: this.buildDate(item),
+          alertType: isInformation ? 'INFO' : 'WARNING',
+          icon: isInformation ? 'info' : 'warning',
+          navigationLink: this.buildLink(item, view),
+        };
+      });
+  }
+
+  /** Warnings and errors share a title, and so a block. */
+  buildAggregatedAccountAlerts(
+    items: Items,
+    excludedTypes: readonly string[] = [],
+    view: AggregatorTraceView,
+  ): Alert[] {
+    const excluded = [...excludedTypes, ...WITHOUT_MESSAGE];
+    const kept = (items ?? []).filter(({ type }) => !excluded.includes(type));
+    const blocks = new Map<string | undefined, Alert>();
+    for (const [level, group] of ObjectUtils.groupBy(kept, (item) => item.level)) {
+      const alert = this.buildAccountAlerts(group, level, view);
+      if (!alert) continue;
+      const earlier = blocks.get(alert.title);
+      // Deleted first, so that the block moves to the end.
+      blocks.delete(alert.title);
+      const messages = [...alert.alertMessages, ...(earlier?.alertMessages ?? [])];
+      const alertMessages = partition(messages, ({ navigationLink }) => !!navigationLink).flat();
+      blocks.set(alert.title, { ...alert, alertMessages });
+    }
+    return [...blocks.values()];
+  }
+
+  buildAccountAlerts(
+    items: Items,
+    level: AccountAlertItem['level'],
+    view: AggregatorTraceView,
+  ): Alert | null {
+    const alertMessages = this.buildAccountAlertsMessages(items, view);
+    if (!alertMessages.length) return null;
+    const [title, icon] = TITLES[level] ?? OUTDATED;
+    const alertType = level === 'ERROR' ? 'WARNING' : level;
+    return { alertType, icon, title, titleBottomSheet: title, alertMessages };
+  }
+
+  buildAccountAlertsMessages(items: Items, view: AggregatorTraceView): AlertMessage[] {
+    return (items ?? []).filter(isWorthTelling).map((item) => {
+      this.traceUnknownTrouble(item, view);
+      return { text: this.buildMessage(item), navigationLink: this.buildLink(item, view) };
+    });
+  }
+
+  buildAccountManagementNotificationAlerts(
+    type: AggregatedAccountCode | undefined,
+    accountManagerLabel: string | undefined,
+    companyLabel?: string,
+    alert?: Alert,
+  ): Alert | null {
+    return this.accounts.buildAccountManagementNotificationAlerts(
+      type,
+      accountManagerLabel,
+      companyLabel,
+      alert,
+    );
+  }
+
+  private buildMessage({ type, accountManagerCompany, lastUpdate: time }: AccountAlertItem): string {
+    const lastUpdate = this.dates.transform(time);
+    const unavailable = `${TEXTS}.service-unavailable.${lastUpdate ? 'label' : 'undated'}`;
+    const accountManagerLabel = accountManagerCompany?.label ?? '';
+    return this.text(MESSAGES.get(type) ?? unavailable, { accountManagerLabel, lastUpdate });
+  }
+
+  private buildDate({ lastUpdate: time }: AccountAlertItem): string {
+    const lastUpdate = this.dates.transform(time);
+    const lastUpdateHour = this.dates.transform(time, '', 'LTS');
+    return lastUpdate && this.text(`${TEXTS}.common.inline-label`, { lastUpdate, lastUpdateHour });
+  }
+
+  private buildLink(item: AccountAlertItem, view: AggregatorTraceView): NavigationLink | undefined {
+    const { type, url, accountManagerCompany: manager } = item;
+    const label = (key: string) =>
+      this.text(`${TEXTS}.${key}`, { accountManagerLabel: manager?.label ?? '' });
+    const outside = (key: string, address: string, trace: Trace) =>
+      new NavigationLink(label(key), address, true, '_blank', undefined, trace);
+    const renewal = (key: string) =>
+      outside(
+        key,
+        AggregatorHelper.buildModificationUrl(url, encodeURIComponent(location.href)),
+        AggregatorTraceBuilder.createAggregatorAlertUpdateIdTrace(view, manager?.label),
+      );
+
+    switch (type) {
+      case 'WRONG_PASSWORD':
+        return renewal('common.link');
+      case 'SCA_REQUIRED':
+        return renewal('sca-required.link');
+      case 'ACTION_REQUIRED':
+        if (!isWebAddress(url)) return undefined;
+        return outside(
+          'action-required.link',
+          url,
+          AggregatorTraceBuilder.createAggregatorAlertGoToManagerTrace(view, manager?.label),
+        );
+      case 'ACCOUNT_WITHOUT_SAVINGS':
+        return new NavigationLink(
+          label('account-without-savings.link'),
+          NavigationUrl.AGGREGATOR_ACCOUNT_MANAGER,
+          false,
+          '_self',
+          undefined,
+          AggregatorTraceBuilder.createAggregatorAlertDeleteAccountTrace(view, manager?.label),
+        );
+      case 'ONGOING_SYNCHRONISATION':
+        return new NavigationLink(
+          label('ongoing-synchronisation.link'),
+          NavigationUrl.AGGREGATOR_SAVING_DETAIL,
+          false,
+          '_self',
+          'autorenew',
+        );
+      default:
+        return undefined;
+    }
+  }
+
+  private traceUnknownTrouble({ type, accountManagerCompany }: AccountAlertItem, view: AggregatorTraceView) {
+    if (MESSAGES.has(type)) return;
+    const manager = StringHelper.toLowerCaseNormalized(accountManagerCompany?.label ?? '');
+    const trace = AggregatorTraceBuilder.createAggregatorAlertErrorTrace(view, `${type} - ${manager}`);
+    this.bus.publish('VIEW', trace);
+  }
+
+  private text(key: string, params?: Record<string, string>): string {
+    return String(this.translate.instant(key, params));
+  }
+}

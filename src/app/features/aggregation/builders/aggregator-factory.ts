@@ -19,6 +19,7 @@ import {
   type AggregationPartner,
 } from '../models/aggregation';
 import { appOrigin } from './addresses';
+import { ALERT_TEXTS, unavailableText } from './alert-texts';
 
 type Maybe<T> = readonly T[] | null | undefined;
 
@@ -38,15 +39,6 @@ const WITHOUT_OWN_ALERT = [
   'ACCOUNT_DELETED',
   'ACCOUNT_WITHOUT_SAVINGS',
 ];
-/** The troubles that the employee can end. */
-const ALERT_TEXTS = new Map([
-  ['WRONG_PASSWORD', { label: `${MESSAGES}.wrong-password.label`, link: `${MESSAGES}.common.link` }],
-  [
-    'ACTION_REQUIRED',
-    { label: `${MESSAGES}.action-required.label`, link: `${MESSAGES}.action-required.link` },
-  ],
-  ['SCA_REQUIRED', { label: `${MESSAGES}.sca-required.label`, link: `${MESSAGES}.sca-required.link` }],
-]);
 
 /** Turns the answers of the distribution API into the state of the aggregator slice. */
 @Injectable({ providedIn: 'root' })
@@ -122,11 +114,8 @@ export class AggregatorFactory {
   /** Markup. */
   fetchAlertLabel({ type, accountManagerCompany, lastUpdate: time }: AccountAlertItem): string {
     const lastUpdate = this.dates.transform(time);
-    const unavailable = lastUpdate
-      ? `${MESSAGES}.service-unavailable.label`
-      : `${MESSAGES}.service-unavailable.undated`;
     return this.text(
-      ALERT_TEXTS.get(type)?.label ?? unavailable,
+      ALERT_TEXTS.get(type)?.label ?? unavailableText(lastUpdate),
       escapeHtml({ accountManagerLabel: accountManagerCompany?.label, lastUpdate }),
     );
   }

@@ -5,7 +5,6 @@ import {
   AggregatorTraceBuilder,
   type AggregatorTraceView,
 } from '@core/analytics/catalogue/aggregator-traces';
-import type { Trace } from '@core/analytics/trace';
 import { EventBus } from '@core/events/event-bus';
 import { ObjectUtils } from '@core/helpers/object-utils';
 import { StringHelper } from '@core/helpers/string-helper';
@@ -17,6 +16,7 @@ import { NavigationLink } from '@design-system/links/navigation-link';
 import { AggregatorHelper } from '@widgets/savings/aggregator-helper';
 import { AggregatedAccountsFactory } from '../../builders/aggregated-accounts-factory';
 import { isWebAddress } from '../../builders/addresses';
+import { ALERT_TEXTS, unavailableText } from '../../builders/alert-texts';
 import type { AccountInlineAlert } from '../models/account-inline-alert';
 import { NavigationUrl } from '../models/navigation-url';
 
@@ -25,15 +25,15 @@ const TEXTS = 'component.aggregator.alert-messages';
 const WITHOUT_INLINE_ALERT = ['ONGOING_SYNCHRONISATION', 'ACCOUNT_DELETED', 'SYNCHRONIZATION_ERROR'];
 const WITHOUT_MESSAGE = ['SYNCHRONIZATION_ERROR'];
 
-/** Any other type is told as a service that is unavailable. */
-const MESSAGES = new Map([
-  ['ACTION_REQUIRED', `${TEXTS}.action-required.label`],
-  ['WRONG_PASSWORD', `${TEXTS}.wrong-password.label`],
-  ['SCA_REQUIRED', `${TEXTS}.sca-required.label`],
+/** What the shorter lists of alerts leave out. */
+const MORE_TEXTS = new Map([
   ['ACCOUNT_DELETED', `${TEXTS}.account-deleted.label`],
   ['ACCOUNT_WITHOUT_SAVINGS', `${TEXTS}.account-without-savings.label`],
   ['ONGOING_SYNCHRONISATION', `${TEXTS}.ongoing-synchronisation.label`],
 ]);
+
+const textOf = ({ type }: AccountAlertItem): string | undefined =>
+  ALERT_TEXTS.get(type)?.label ?? MORE_TEXTS.get(type);
 
 const OUTDATED = [`${TEXTS}.common.savings-outdated-title`, 'warning'] as const;
 /** With their icons. */
@@ -58,8 +58,8 @@ export class AggregatedAccountAlertsViewModel {
 
   buildAggregatedAccountInlineAlerts(
     items: Items,
-    excludedTypes: readonly string[] = [],
     view: AggregatorTraceView,
+    excludedTypes: readonly string[] = [],
   ): AccountInlineAlert[] {
     const excluded = [...excludedTypes, ...WITHOUT_INLINE_ALERT];
     return (items ?? [])
@@ -80,8 +80,8 @@ export class AggregatedAccountAlertsViewModel {
   /** Warnings and errors share a title, and so a block. */
   buildAggregatedAccountAlerts(
     items: Items,
-    excludedTypes: readonly string[] = [],
     view: AggregatorTraceView,
+    excludedTypes: readonly string[] = [],
   ): Alert[] {
     const excluded = [...excludedTypes, ...WITHOUT_MESSAGE];
     const kept = (items ?? []).filter(({ type }) => !excluded.includes(type));
@@ -132,11 +132,10 @@ export class AggregatedAccountAlertsViewModel {
     );
   }
 
-  private buildMessage({ type, accountManagerCompany, lastUpdate: time }: AccountAlertItem): string {
-    const lastUpdate = this.dates.transform(time);
-    const unavailable = `${TEXTS}.service-unavailable.${lastUpdate ? 'label' : 'undated'}`;
-    const accountManagerLabel = accountManagerCompany?.label ?? '';
-    return this.text(MESSAGES.get(type) ?? unavailable, { accountManagerLabel, lastUpdate });
+  private buildMessage(item: AccountAlertItem): string {
+    const lastUpdate = this.dates.transform(item.lastUpdate);
+    const accountManagerLabel = item.accountManagerCompany?.label ?? '';
+    return this.text(textOf(item) ?? unavailableText(lastUpdate), { accountManagerLabel, lastUpdate });
   }
 
   private buildDate({ lastUpdate: time }: AccountAlertItem): string {
@@ -146,56 +145,42 @@ export class AggregatedAccountAlertsViewModel {
   }
 
   private buildLink(item: AccountAlertItem, view: AggregatorTraceView): NavigationLink | undefined {
-    const { type, url, accountManagerCompany: manager } = item;
-    const label = (key: string) =>
-      this.text(`${TEXTS}.${key}`, { accountManagerLabel: manager?.label ?? '' });
-    const outside = (key: string, address: string, trace: Trace) =>
-      new NavigationLink(label(key), address, true, '_blank', undefined, trace);
-    const renewal = (key: string) =>
-      outside(
-        key,
-        AggregatorHelper.buildModificationUrl(url, encodeURIComponent(location.href)),
-        AggregatorTraceBuilder.createAggregatorAlertUpdateIdTrace(view, manager?.label),
+    const { type, url, accountManagerCompany } = item;
+    const manager = accountManagerCompany?.label;
+    if (type === 'ONGOING_SYNCHRONISATION')
+      return new NavigationLink(
+        `${TEXTS}.ongoing-synchronisation.link`,
+        NavigationUrl.AGGREGATOR_SAVING_DETAIL,
+        false,
+        '_self',
+        'autorenew',
       );
-
-    switch (type) {
-      case 'WRONG_PASSWORD':
-        return renewal('common.link');
-      case 'SCA_REQUIRED':
-        return renewal('sca-required.link');
-      case 'ACTION_REQUIRED':
-        if (!isWebAddress(url)) return undefined;
-        return outside(
-          'action-required.link',
-          url,
-          AggregatorTraceBuilder.createAggregatorAlertGoToManagerTrace(view, manager?.label),
-        );
-      case 'ACCOUNT_WITHOUT_SAVINGS':
-        return new NavigationLink(
-          label('account-without-savings.link'),
-          NavigationUrl.AGGREGATOR_ACCOUNT_MANAGER,
-          false,
-          '_self',
-          undefined,
-          AggregatorTraceBuilder.createAggregatorAlertDeleteAccountTrace(view, manager?.label),
-        );
-      case 'ONGOING_SYNCHRONISATION':
-        return new NavigationLink(
-          label('ongoing-synchronisation.link'),
-          NavigationUrl.AGGREGATOR_SAVING_DETAIL,
-          false,
-          '_self',
-          'autorenew',
-        );
-      default:
-        return undefined;
-    }
+    if (type === 'ACCOUNT_WITHOUT_SAVINGS')
+      return new NavigationLink(
+        `${TEXTS}.account-without-savings.link`,
+        NavigationUrl.AGGREGATOR_ACCOUNT_MANAGER,
+        false,
+        '_self',
+        undefined,
+        AggregatorTraceBuilder.createAggregatorAlertDeleteAccountTrace(view, manager),
+      );
+    const key = ALERT_TEXTS.get(type)?.link;
+    if (!key || !isWebAddress(url)) return undefined;
+    const label = this.text(key, { accountManagerLabel: manager ?? '' });
+    const [address, trace] =
+      type === 'ACTION_REQUIRED'
+        ? [url, AggregatorTraceBuilder.createAggregatorAlertGoToManagerTrace(view, manager)]
+        : [
+            AggregatorHelper.buildModificationUrl(url, encodeURIComponent(location.href)),
+            AggregatorTraceBuilder.createAggregatorAlertUpdateIdTrace(view, manager),
+          ];
+    return new NavigationLink(label, address, true, '_blank', undefined, trace);
   }
 
-  private traceUnknownTrouble({ type, accountManagerCompany }: AccountAlertItem, view: AggregatorTraceView) {
-    if (MESSAGES.has(type)) return;
-    const manager = StringHelper.toLowerCaseNormalized(accountManagerCompany?.label ?? '');
-    const trace = AggregatorTraceBuilder.createAggregatorAlertErrorTrace(view, `${type} - ${manager}`);
+  private traceUnknownTrouble(item: AccountAlertItem, view: AggregatorTraceView): void {
+    if (textOf(item)) return;
+    const manager = StringHelper.toLowerCaseNormalized(item.accountManagerCompany?.label ?? '');
+    const trace = AggregatorTraceBuilder.createAggregatorAlertErrorTrace(view, `${item.type} - ${manager}`);
     this.bus.publish('VIEW', trace);
   }
 

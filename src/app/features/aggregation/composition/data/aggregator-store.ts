@@ -71,12 +71,8 @@ export class AggregatorStore extends ObservableStore<AggregatorPageState> {
     return this.distribution.getAggregatedAccountsAlerts(this.user.requireEmployeeId()).pipe(
       map((answer: Answer<AccountAlertItem>) =>
         this.patchState({
-          aggregatedAccountsAlerts: this.alerts.buildAggregatedAccountAlerts(answer?.items, [], view),
-          aggregatedAccountsInlineAlerts: this.alerts.buildAggregatedAccountInlineAlerts(
-            answer?.items,
-            [],
-            view,
-          ),
+          aggregatedAccountsAlerts: this.alerts.buildAggregatedAccountAlerts(answer?.items, view),
+          aggregatedAccountsInlineAlerts: this.alerts.buildAggregatedAccountInlineAlerts(answer?.items, view),
         }),
       ),
     );
@@ -95,12 +91,11 @@ export class AggregatorStore extends ObservableStore<AggregatorPageState> {
   loadAggregatedSavings(): Observable<AggregatedSavings | undefined> {
     return this.savings.getAggregatedSavings(this.user.requireEmployeeId()).pipe(
       map((answer: Answer<AggregatedProduct>) => {
-        if (answer?.items) return answer as AggregatedSavings;
-        this.notifyErrorDataUnavailable();
-        return undefined;
-      }),
-      tap((savings) => {
-        if (!savings) return;
+        if (!answer?.items) {
+          this.notifyErrorDataUnavailable();
+          return undefined;
+        }
+        const savings = answer as AggregatedSavings;
         this.analytics.setAggregationData(savings);
         const detail = this.donuts.buildAggregatedSavingDetail(savings);
         this.patchState({
@@ -109,6 +104,7 @@ export class AggregatorStore extends ObservableStore<AggregatorPageState> {
           aggregatedSavingDetail: detail,
           aggregatorDonuts: this.donuts.buildAggregatorDonuts(savings),
         });
+        return savings;
       }),
       this.notifyFailure(),
     );

@@ -80,20 +80,32 @@ describe('lines of the savings', () => {
     ]);
   });
 
-  it('adds only the amounts of the funds held through directed schemes', () => {
-    const direct = position('PEE', 1, { assetClass: 'ACTION', amount: euros(10), units: 2 });
+  it('adds what is held through directed schemes', () => {
+    const direct = position('PEE', 1, {
+      assetClass: 'ACTION',
+      amount: euros(10),
+      units: 2,
+      gainsOrLossesAmount: euros(1),
+    });
     const schemes = [
       { adhesionFundList: [{ id: '7', label: 'f7', assetClass: 'MIXTE', amount: euros(1) }] },
       {
         adhesionFundList: [
-          { id: '1', label: 'other label', assetClass: 'ACTION', amount: euros(5) },
+          {
+            id: '1',
+            label: 'other label',
+            assetClass: 'ACTION',
+            amount: euros(5),
+            units: 1.5,
+            gainsOrLossesAmount: euros(-3),
+          },
           { id: '7', label: 'f7', assetClass: 'MIXTE', amount: euros(2) },
         ],
       },
     ] as const;
     expect(viewModel.buildFundsByFcpDistribution([direct], schemes)).toMatchObject([
-      { id: 1, title: 'f1', amount: 15, shares: 2 },
-      { id: 7, title: 'f7', amount: 3 },
+      { id: 1, title: 'f1', amount: 15, shares: 3.5, gainOrLoss: -2 },
+      { id: 7, title: 'f7', amount: 3, shares: 0, gainOrLoss: null },
     ]);
     expect(viewModel.buildFundsByAssetsClassDistribution([direct.fund, direct.fund], schemes)).toEqual([
       { assetsClass: 'ACTION', fundIds: [1], amount: 25 },

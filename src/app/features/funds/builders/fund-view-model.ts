@@ -74,12 +74,18 @@ export class FundViewModel {
     );
   }
 
-  /** With the amounts held through directed schemes; their units and gains are not counted. */
+  /** With what is held through directed schemes. */
   buildFundsByFcpDistribution(positions: List<SavedPosition>, schemes: List<SchemePosition>): FundByFcp[] {
-    const adhesions = adhesionFundsOf(schemes).map(({ id, label, amount }) =>
-      createFundByFcp({ id: parseInt(String(id), 10), title: label, amount: amount?.value ?? 0 }),
+    const adhesions = adhesionFundsOf(schemes).map((fund) =>
+      createFundByFcp({
+        id: parseInt(String(fund.id), 10),
+        title: fund.label,
+        amount: fund.amount?.value ?? 0,
+        shares: fund.units ?? 0,
+        gainOrLoss: fund.gainsOrLossesAmount?.value ?? null,
+      }),
     );
-    return mergeAmounts([...this.buildFundsByFcp(positions), ...adhesions]);
+    return mergeHoldings([...this.buildFundsByFcp(positions), ...adhesions]);
   }
 
   buildFundsByAssetsClassDistribution(
@@ -182,12 +188,17 @@ export class FundViewModel {
 const adhesionFundsOf = (schemes: List<SchemePosition>) =>
   (schemes ?? []).flatMap(({ adhesionFundList }) => adhesionFundList ?? []);
 
-/** Keeps the first line of each id, with the amounts of all. */
-const mergeAmounts = (lines: readonly FundByFcp[]): FundByFcp[] =>
-  Array.from(groupBy(lines, ({ id }) => id).values(), (group) => ({
-    ...group[0],
-    amount: AmountHelper.sum(group.map(({ amount }) => amount)),
-  }));
+/** Keeps the first line of each id, with the amounts, units and gains of all. */
+const mergeHoldings = (lines: readonly FundByFcp[]): FundByFcp[] =>
+  Array.from(groupBy(lines, ({ id }) => id).values(), (group) => {
+    const gains = group.map(({ gainOrLoss }) => gainOrLoss);
+    return {
+      ...group[0],
+      amount: AmountHelper.sum(group.map(({ amount }) => amount)),
+      shares: AmountHelper.sum(group.map(({ shares }) => shares)),
+      gainOrLoss: gains.every(isNil) ? null : AmountHelper.sum(gains),
+    };
+  });
 
 const productLabelOf = ({ displayableProductCode, displayableProductLabel }: AvailableProductVm): string =>
   [displayableProductCode, displayableProductLabel].filter(Boolean).join(' - ');

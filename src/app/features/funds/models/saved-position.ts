@@ -34,6 +34,12 @@ export interface SavedPosition {
 
 /** A directed scheme with the funds that it holds. */
 export interface SchemePosition {
-  adhesionFundList?:
-    readonly { id: string | number; label: string; assetClass?: AssetClass; amount?: Amount }[] | null;
+  adhesionFundList?: readonly AdhesionPosition[] | null;
+}
+
+interface AdhesionPosition extends Pick<
+  PositionFund,
+  'label' | 'assetClass' | 'amount' | 'units' | 'gainsOrLossesAmount'
+> {
+  id: string | number;
 }

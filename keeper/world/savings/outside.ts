@@ -1,5 +1,6 @@
 import type { AggregatedAccountSource } from '@core/models/aggregation-values';
 import type { AssetClass } from '@core/models/fund-values';
+import { at, type Day } from '../day';
 import type { Cents, Units } from './amounts';
 
 /** Savings that somebody else keeps, as they tell about them. */
@@ -7,7 +8,7 @@ export interface Outside {
   /** The id of the linked account, by which the app finds its alert. */
   account: string;
   source: Exclude<AggregatedAccountSource, 'KVO'>;
-  product: { code: 'PEE' | 'ARTICLE83' | 'ACTIONNARIAT_DIRECT'; shownCode: string; label: string };
+  product: { code: 'PEE' | 'PER' | 'ARTICLE83' | 'ACTIONNARIAT_DIRECT'; shownCode: string; label: string };
   family: 'PEE' | 'PER';
   company: string;
   manager: { id: string; code: string; label: string };
@@ -98,3 +99,6 @@ export const OUTSIDE: readonly Outside[] = HELD.map(withAccount);
 
 /** Unvested shares don't belong to the employee yet. */
 export const isOwned = ({ option, lockedFor }: Outside): boolean => !(option.isShare && lockedFor);
+
+/** When their managers last told of the figures. */
+export const updatedAt = (today: Day): string => at(today, '06:12:44');

@@ -1,5 +1,6 @@
 import type {
   ArchivedSavings,
+  ProductAmounts,
   Savings,
   SavingsCompartment,
   SavingsInvestmentOption,
@@ -9,6 +10,7 @@ import { cents, sumOf, type Cents } from './amounts';
 import { archiveOf, evolutionOf, movementsOf } from './answers/past';
 import { aggregatedSavingsOf, investmentsOf, productsOf } from './answers/products';
 import { savingsOf } from './answers/savings';
+import { OUTSIDE } from './outside';
 import type { Portfolio } from './portfolio';
 
 interface Money {
@@ -108,6 +110,19 @@ describe.each(portfolios)('the savings of %s', (_, portfolio: Portfolio) => {
     for (const { date } of movementsOf(portfolio, '2019-01-01', portfolio.today))
       expect(days).toContain(date);
   });
+});
+
+it('count shares that are still vesting only among the aggregated savings, which name them as locked', () => {
+  const camille = new World({ today: '2026-03-10' }).people[0]?.accounts[0].portfolio as Portfolio;
+  const totalOf = ({ total: amount }: ProductAmounts = {}): Cents => cents(amount ?? 0);
+  const { items, additionalInformation } = aggregatedSavingsOf(camille, OUTSIDE, { id: '', label: '' });
+  const vesting = sumOf(items, ({ code, amounts }) =>
+    code === 'ACTIONNARIAT_DIRECT' ? cents(amounts?.lockedIn ?? 0) : 0,
+  );
+  expect(vesting).toBe(104_400);
+  expect(sumOf(items, ({ amounts }) => totalOf(amounts))).toBe(totalOf(additionalInformation?.amounts));
+  const { globalAmounts } = productsOf(camille, OUTSIDE, true, '').additionalInformation;
+  expect(totalOf(additionalInformation?.amounts) - vesting).toBe(totalOf(globalAmounts));
 });
 
 it('gives the long-time saver about a hundred thousand euros, in every kind of plan and origin', () => {

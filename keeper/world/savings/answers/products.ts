@@ -12,7 +12,7 @@ import { addYears, type Day } from '../../day';
 import { euros, groupsOf, parts, sumOf } from '../amounts';
 import { performanceOver, priceOf } from '../funds';
 import type { Holding } from '../ledger';
-import { isOwned, type Outside } from '../outside';
+import { isOwned, type Outside, updatedAt } from '../outside';
 import type { Portfolio } from '../portfolio';
 import { managerOf, totalsOf, type PlanTotals } from './savings';
 
@@ -32,12 +32,14 @@ const ownAmounts = ({ plan, gain, taxes, ...totals }: PlanTotals, withGains: boo
     }),
 });
 
+const isLocked = ({ family, lockedFor }: Outside): boolean => family === 'PER' || !!lockedFor;
+
 const outsideAmounts = (held: readonly Outside[]): ProductAmounts => {
   const owned = held.filter(isOwned);
   const known = owned.filter(({ gain }) => gain !== undefined);
   return {
     total: euros(sumOf(owned, ({ cents }) => cents)),
-    available: euros(sumOf(owned, ({ cents, family }) => (family === 'PER' ? 0 : cents))),
+    available: euros(sumOf(owned, (one) => (isLocked(one) ? 0 : one.cents))),
     ...(known.length > 0 && { gainsOrLosses: euros(sumOf(known, ({ gain }) => gain ?? 0)) }),
   };
 };
@@ -101,6 +103,16 @@ export const productsOf = (
   };
 };
 
+const holdingAmounts = (held: readonly Holding[]): ProductAmounts => {
+  const worth = (some: readonly Holding[]) => euros(sumOf(some, ({ cents }) => cents));
+  return {
+    total: worth(held),
+    gainsOrLosses: euros(sumOf(held, ({ gain }) => gain)),
+    available: worth(held.filter(({ isAvailable }) => isAvailable)),
+    lockedIn: worth(held.filter(({ isAvailable }) => !isAvailable)),
+  };
+};
+
 const ownInvestment = (
   held: readonly [Holding, ...Holding[]],
   day: Day,
@@ -109,7 +121,6 @@ const ownInvestment = (
   const [{ lot }] = held;
   const { plan, fund } = lot;
   const { code, label } = managerOf(plan);
-  const worth = (some: readonly Holding[]) => euros(sumOf(some, ({ cents }) => cents));
   return {
     dataSource: { code: 'KVO' },
     product: {
@@ -132,12 +143,7 @@ const ownInvestment = (
         return value === undefined ? [] : [{ since: addYears(day, -years), value }];
       }),
     },
-    amounts: {
-      total: worth(held),
-      gainsOrLosses: euros(sumOf(held, ({ gain }) => gain)),
-      available: worth(held.filter(({ isAvailable }) => isAvailable)),
-      lockedIn: worth(held.filter(({ isAvailable }) => !isAvailable)),
-    },
+    amounts: holdingAmounts(held),
     unit: parts(sumOf(held, ({ units }) => units)),
     lastValue: { amount: { value: priceOf(fund, day) / 10_000, currencyCode: 'EUR' } },
   };
@@ -170,7 +176,7 @@ const outsideInvestment = (held: Outside, today: Day, day: Day): InvestmentRecor
     amounts: {
       total: amount,
       ...(held.gain !== undefined && { gainsOrLosses: euros(held.gain) }),
-      ...(lockedFor || family === 'PER' ? { lockedIn: { ...amount, availability } } : { available: amount }),
+      ...(isLocked(held) ? { lockedIn: { ...amount, availability } } : { available: amount }),
     },
     unit: parts(held.units),
     ...(held.units > 0 && { lastValue: { amount: euros(Math.round((held.cents * 100_000) / held.units)) } }),
@@ -207,15 +213,29 @@ const ownOptions = (holdings: readonly Holding[], day: Day): AggregatedInvestmen
     percentagePerformance1year: performanceOver(fund, 1, day),
     percentagePerformance3years: performanceOver(fund, 3, day),
     percentagePerformance5years: performanceOver(fund, 5, day),
-    amounts: {
-      total: euros(sumOf(held, ({ cents }) => cents)),
-      gainsOrLosses: euros(sumOf(held, ({ gain }) => gain)),
-    },
+    amounts: holdingAmounts(held),
     units: parts(sumOf(held, ({ units }) => units)),
     unitValue: priceOf(fund, day) / 10_000,
   }));
 
-/** All savings side by side, whoever keeps them. */
+const outsideOption = (held: Outside, today: Day): AggregatedInvestmentOption => {
+  const { option, cents, gain, units, lockedFor } = held;
+  return {
+    id: option.id,
+    label: option.label,
+    assetClass: option.assetClass,
+    riskLevel: option.risk,
+    amounts: {
+      total: euros(cents),
+      [isLocked(held) ? 'lockedIn' : 'available']: euros(cents),
+      ...(gain !== undefined && { gainsOrLosses: euros(gain) }),
+    },
+    ...(lockedFor && { availabilityDate: addYears(today, lockedFor) }),
+    units: parts(units),
+  };
+};
+
+/** All savings side by side, whoever keeps them. Here the totals count the shares that are still vesting. */
 export const aggregatedSavingsOf = (
   portfolio: Portfolio,
   outside: readonly Outside[],
@@ -240,38 +260,30 @@ export const aggregatedSavingsOf = (
     };
   });
   const others = groupsOf(outside, ({ account }) => account).map(([, held]): AggregatedProduct => {
-    const [{ product, family, source, company: label, manager }] = held;
+    const [{ product, family, source, company: label, manager, isUndated }] = held;
     return {
       code: product.code,
       displayableCode: product.shownCode,
       displayableLabel: product.label,
       family,
       source,
-      amounts: outsideAmounts(held),
+      amounts: {
+        ...outsideAmounts(held),
+        total: euros(sumOf(held, ({ cents }) => cents)),
+        lockedIn: euros(sumOf(held.filter(isLocked), ({ cents }) => cents)),
+      },
       company: { id: label, label },
       accountManagerCompany: { id: manager.id, label: manager.label },
-      lastUpdate: valuationDay,
-      investmentOptions: held.map((one) => ({
-        id: one.option.id,
-        label: one.option.label,
-        assetClass: one.option.assetClass,
-        riskLevel: one.option.risk,
-        amounts: {
-          total: euros(one.cents),
-          ...(one.gain !== undefined && { gainsOrLosses: euros(one.gain) }),
-        },
-        ...(one.lockedFor && { availabilityDate: addYears(today, one.lockedFor) }),
-        units: parts(one.units),
-      })),
+      lastUpdate: isUndated ? undefined : updatedAt(today),
+      investmentOptions: held.map((one) => outsideOption(one, today)),
     };
   });
-  const elsewhere = outside.filter(isOwned);
   return {
     additionalInformation: {
       amounts: {
-        total: euros(sumOf(totals, ({ amount }) => amount) + sumOf(elsewhere, ({ cents }) => cents)),
+        total: euros(sumOf(totals, ({ amount }) => amount) + sumOf(outside, ({ cents }) => cents)),
         gainsOrLosses: euros(
-          sumOf(totals, ({ gain }) => gain ?? 0) + sumOf(elsewhere, ({ gain }) => gain ?? 0),
+          sumOf(totals, ({ gain }) => gain ?? 0) + sumOf(outside.filter(isOwned), ({ gain }) => gain ?? 0),
         ),
       },
     },

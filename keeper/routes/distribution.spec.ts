@@ -1,5 +1,5 @@
 import type { ItemsList } from '@core/models/common';
-import type { AggregatedAccount } from '@core/models/distribution';
+import type { AdditionalProduct, AggregatedAccount, AggregatorEntry } from '@core/models/distribution';
 import { ACTIONS } from '../control/actions';
 import { issueCode } from '../strangers/provider-codes';
 import { Visitor } from '../testing';
@@ -27,4 +27,21 @@ it('takes a code of the provider once and unaltered, and links only the chosen m
   expect(await accounts()).toEqual([]);
   ACTIONS['close-day'].apply(noe.world);
   expect(await accounts()).toEqual(['NATESTA-Imprimerie Delorme-BI_WEALTH']);
+});
+
+it('ends an enrolment with its last account', async () => {
+  const lucie = await new Visitor().signIn('lucie');
+  const read = async () => {
+    const { items: sources } = await lucie.get<ItemsList<AggregatorEntry>>('distribution.aggregators');
+    const { items: products } = await lucie.get<ItemsList<AdditionalProduct>>(
+      'distribution.additionalProducts',
+    );
+    return [sources[1]?.enrolled, products[1]?.status];
+  };
+  expect(await read()).toEqual([true, 'initiated']);
+  const [account] = (await lucie.get<ItemsList<AggregatedAccount>>('distribution.aggregatedAccounts')).items;
+  await lucie.call('DELETE', 'distribution.aggregatedAccount', {
+    values: { accountId: encodeURIComponent(account?.id ?? '') },
+  });
+  expect(await read()).toEqual([false, 'notStarted']);
 });

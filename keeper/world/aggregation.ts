@@ -4,9 +4,9 @@ import type {
   AccountManagerRecord,
   AggregatedAccount,
 } from '@core/models/distribution';
-import { at, type Day } from './day';
+import type { Day } from './day';
 import { euros, groupsOf, sumOf } from './savings/amounts';
-import { isOwned, type Outside } from './savings/outside';
+import { isOwned, type Outside, updatedAt } from './savings/outside';
 
 /** The account managers whose savings can be aggregated. */
 export const ACCOUNT_MANAGERS: readonly AccountManagerRecord[] = [
@@ -37,6 +37,11 @@ const SYNCHRONISATION_TIME = 60_000;
 
 type Source = Outside['source'];
 
+const SOURCES: Partial<Record<AdditionalProduct['id'], Source>> = {
+  aggregation: 'BI',
+  brqaggregation: 'BRQ',
+};
+
 /** Why an account no longer synchronises. */
 export interface Trouble {
   type: string;
@@ -50,6 +55,8 @@ export interface AggregationSample {
   held: readonly Outside[];
   /** The sources whose accounts are linked from the start. */
   linked?: readonly Source[];
+  /** Accounts linked a moment ago, whose figures arrive when the day closes. */
+  synchronising?: readonly string[];
   /** By account. */
   troubles?: readonly (readonly [string, Trouble])[];
 }
@@ -67,16 +74,18 @@ export class Aggregation {
 
   constructor(
     private readonly today: Day,
-    { sources, held, linked, troubles }: AggregationSample,
+    { sources, held, linked, synchronising = [], troubles }: AggregationSample,
   ) {
     this.sources = sources;
     this.held = held;
     this.troubles = new Map(troubles);
     for (const { source, account } of held) if (linked?.includes(source)) this.links.set(account, 0);
+    for (const account of synchronising) this.links.set(account, Infinity);
     this.products = [
-      { id: 'aggregation', status: this.has('BI') ? 'initiated' : 'notStarted' },
-      { id: 'brqaggregation', status: this.has('BRQ') ? 'initiated' : 'notStarted' },
+      { id: 'aggregation', status: 'notStarted' },
+      { id: 'brqaggregation', status: 'notStarted' },
     ];
+    this.updateProducts();
   }
 
   get outside(): Outside[] {
@@ -89,6 +98,7 @@ export class Aggregation {
 
   linkInsurer(): void {
     for (const { source, account } of this.held) if (source === 'BRQ') this.links.set(account, 0);
+    this.updateProducts();
   }
 
   linkManager(managerId: string): void {
@@ -96,6 +106,7 @@ export class Aggregation {
       if (source === 'BI' && manager.id === managerId && !this.links.has(account))
         this.links.set(account, Date.now() + SYNCHRONISATION_TIME);
     }
+    this.updateProducts();
   }
 
   endSynchronisation(): void {
@@ -108,7 +119,17 @@ export class Aggregation {
 
   remove(account: string): boolean {
     this.troubles.delete(account);
-    return this.links.delete(account);
+    const isRemoved = this.links.delete(account);
+    this.updateProducts();
+    return isRemoved;
+  }
+
+  /** A source is enrolled as long as one of its accounts is linked. */
+  private updateProducts(): void {
+    for (const product of this.products) {
+      const source = SOURCES[product.id];
+      if (source) product.status = this.has(source) ? 'initiated' : 'notStarted';
+    }
   }
 
   get accounts(): AggregatedAccount[] {
@@ -120,7 +141,7 @@ export class Aggregation {
         products: groupsOf(held, ({ product }) => product.label).map(([label]) => ({ label })),
         accountManagerCompany: { label: manager.label },
         company: { label: company },
-        lastUpdate: isUndated ? undefined : at(this.today, '06:12:44'),
+        lastUpdate: isUndated ? undefined : updatedAt(this.today),
       };
     });
   }

@@ -11,7 +11,7 @@ const INSURED = OUTSIDE.filter(({ source }) => source === 'BRQ');
 
 const orvane = { id: '72', code: 'ORVANE', label: 'Orvane Gestion' };
 const PER = {
-  product: { code: 'PEE', shownCode: 'PER', label: 'Plan d’épargne retraite' },
+  product: { code: 'PER', shownCode: 'PER', label: 'Plan d’épargne retraite' },
   family: 'PER',
 } as const;
 
@@ -50,6 +50,8 @@ const OF_INES: readonly (readonly [Outside, Trouble])[] = [
   [formerPlan('Papeterie Roche', orvane, 0), { type: 'ACCOUNT_DELETED' }],
 ];
 
+const LATEST_OF_INES = formerPlan('Brasserie Colin', registrar, 6_300);
+
 const SAMPLES: ByAccount<AggregationSample> = {
   camille: {
     sources: BOTH,
@@ -62,9 +64,10 @@ const SAMPLES: ByAccount<AggregationSample> = {
   },
   ines: {
     sources: BOTH,
-    held: [...OF_INES.map(([held]) => held), ...INSURED],
+    held: [...OF_INES.map(([held]) => held), LATEST_OF_INES, ...INSURED],
     troubles: OF_INES.map(([{ account }, trouble]) => [account, trouble]),
     linked: ['BI'],
+    synchronising: [LATEST_OF_INES.account],
   },
   georges: { sources: ['BRQ'], held: INSURED },
   lucie: { sources: BOTH, held: OUTSIDE, linked: ['BRQ'] },

@@ -48,11 +48,24 @@ const BY_ACCOUNT_MANAGER = [
 
 type Maybe<T> = T | null | undefined;
 
-interface Share {
+/** Items of one key are one slice, named after the first of them. */
+interface Slice {
   key?: string;
   label?: string;
-  value: number;
 }
+
+const productOf = ({ code, displayableCode }: AggregatedProduct | ProductsItemVm): Slice => ({
+  key: code,
+  label: displayableCode,
+});
+const managerOf = ({ accountManagerCompany: manager }: AggregatedProduct): Slice => ({
+  key: manager?.id,
+  label: manager?.label,
+});
+const managerByCode = ({ accountManagerCompany: manager }: ProductsItemVm): Slice => ({
+  key: manager.code,
+  label: manager.label,
+});
 
 /** Shares that are still being acquired count in the total that is received. */
 const pendingSharesOf = ({ code, amounts }: AggregatedProduct): number =>
@@ -86,44 +99,28 @@ export class AggregatorDonutViewModel {
     savings: Maybe<AggregatedSavings>,
     palette: readonly string[] = BY_PRODUCT,
   ): DonutModel | null {
-    return this.build(
-      savings?.items.map((item) => ({ key: item.code, label: item.displayableCode, value: valueOf(item) })),
-      palette,
-    );
+    return this.build(savings?.items, productOf, valueOf, palette);
   }
 
   buildAssetsGroupByAccountManagerDonut(
     savings: Maybe<AggregatedSavings>,
     palette: readonly string[] = BY_ACCOUNT_MANAGER,
   ): DonutModel | null {
-    const shares = savings?.items.map((item) => ({
-      key: item.accountManagerCompany?.id,
-      label: item.accountManagerCompany?.label,
-      value: valueOf(item),
-    }));
-    return largestFirst(this.build(shares, palette));
+    return largestFirst(this.build(savings?.items, managerOf, valueOf, palette));
   }
 
   buildAssetsGroupByProductDonutFromProducts(
     products: Maybe<ProductsVm>,
     palette: readonly string[] = BY_PRODUCT,
   ): DonutModel | null {
-    return this.build(
-      products?.items.map((item) => ({ key: item.code, label: item.displayableCode, value: totalOf(item) })),
-      palette,
-    );
+    return this.build(products?.items, productOf, totalOf, palette);
   }
 
   buildAssetsGroupByAccountManagerDonutFromProducts(
     products: Maybe<ProductsVm>,
     palette: readonly string[] = BY_ACCOUNT_MANAGER,
   ): DonutModel | null {
-    const shares = products?.items.map((item) => ({
-      key: item.accountManagerCompany.code,
-      label: item.accountManagerCompany.label,
-      value: totalOf(item),
-    }));
-    return largestFirst(this.build(shares, palette));
+    return largestFirst(this.build(products?.items, managerByCode, totalOf, palette));
   }
 
   buildDashboardAggregatorDonuts(products: Maybe<ProductsVm>, urlSaving: string): DashboardAggregatorDonuts {
@@ -152,13 +149,21 @@ export class AggregatorDonutViewModel {
     });
   }
 
-  /** One slice per key, coloured in the order in which the keys first appear. */
-  private build(shares: readonly Share[] | undefined, palette: readonly string[]): DonutModel | null {
-    const groups = [...ObjectUtils.groupBy(shares ?? [], ({ key }) => key).values()];
+  /** Coloured in the order in which the slices first appear. */
+  private build<T>(
+    items: readonly T[] | undefined,
+    sliceOf: (item: T) => Slice,
+    amountOf: (item: T) => number,
+    palette: readonly string[],
+  ): DonutModel | null {
+    const groups = [...ObjectUtils.groupBy(items ?? [], (item) => sliceOf(item).key).values()] as [
+      T,
+      ...T[],
+    ][];
     const datas = groups.map((group, index) =>
       this.slice(
-        group[0]?.label ?? '',
-        AmountHelper.sum(group.map(({ value }) => value)),
+        sliceOf(group[0]).label ?? '',
+        AmountHelper.sum(group.map(amountOf)),
         palette[index % palette.length],
       ),
     );

@@ -86,6 +86,19 @@ it('a failed load of the alerts gives no notice', () => {
   expect([done, notices]).toEqual([['failed'], []]);
 });
 
+it('lists the managers by type, in the order of the dialog', () => {
+  const managers = ['OTHER', 'EMPLOYEE_SAVING', 'BANK'].map((type) => ({
+    type,
+    company: { id: '', label: type },
+  }));
+  const labels = [managers, []].map((items) => {
+    facade.loadAccountManagers().subscribe();
+    request('/accountManagers').flush({ items });
+    return facade.getAccountManagersDialog()?.datas.items.map(({ items: [first] }) => first?.company.label);
+  });
+  expect(labels).toEqual([['EMPLOYEE_SAVING', 'OTHER'], undefined]);
+});
+
 describe('the sources', () => {
   it.each([
     [{ items: [] }, true],

@@ -1,7 +1,7 @@
-import { Component, computed, ElementRef, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, ElementRef, inject, input, linkedSignal, model, signal } from '@angular/core';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
-import type { DonutModel } from './donut-model';
+import type { DonutData, DonutModel } from './donut-model';
 import { DonutSliceNamePipe } from './donut-slice-name-pipe';
 import { cutRing } from './donut-slices';
 import { FirstSeen } from './first-seen';
@@ -21,7 +21,7 @@ const STEPS: Readonly<Record<string, number>> = { ArrowRight: 1, ArrowDown: 1, A
     <svg
       role="group"
       [attr.viewBox]="[-outer(), -outer(), diameter(), diameter()]"
-      (pointerover)="pointed.set(indexOf($event))"
+      (pointerover)="point(indexOf($event))"
       (pointerout)="pointed.set(undefined)"
       (focusin)="enter($event)"
       (focusout)="leave()"
@@ -39,6 +39,7 @@ const STEPS: Readonly<Record<string, number>> = { ArrowRight: 1, ArrowDown: 1, A
           [attr.d]="slice.path"
           [attr.fill]="slice.data.color ?? 'white'"
           [attr.data-index]="$index"
+          [class.receding]="explained() && explained() !== slice"
           [attr.role]="name && 'img'"
           [attr.aria-label]="name"
           [attr.tabindex]="name && ($index === reachable() ? 0 : -1)"
@@ -60,7 +61,7 @@ const STEPS: Readonly<Record<string, number>> = { ArrowRight: 1, ArrowDown: 1, A
         <p class="tq5-theme-p2 soft" [appExternalLinks]="donut().middleLibelle"></p>
       }
     </div>
-    @if (donut().enableTooltip && slices()[pointed() ?? -1]; as slice) {
+    @if (explained(); as slice) {
       <div
         class="tq5-donuts-tooltip-content"
         aria-hidden="true"
@@ -74,6 +75,8 @@ export class DonutRing {
   readonly donut = input.required<DonutModel>();
   /** In pixels at the usual text size. */
   readonly diameter = input.required<number>();
+  /** The slice under the pointer. A caption may point at it too. */
+  readonly pointed = model<DonutData>();
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
@@ -89,8 +92,11 @@ export class DonutRing {
     return cutRing(datasRank2, { outer, inner: (outer * innerSizePercentRank2) / 100, gap: this.gap() });
   });
 
+  protected readonly explained = computed(() =>
+    this.donut().enableTooltip ? this.slices().find(({ data }) => data === this.pointed()) : undefined,
+  );
+
   /** Slices by their place. */
-  protected readonly pointed = signal<number | undefined>(undefined);
   protected readonly focused = signal<number | undefined>(undefined);
   protected readonly reachable = linkedSignal({ source: this.slices, computation: () => 0 });
 
@@ -99,9 +105,13 @@ export class DonutRing {
     return index === undefined ? undefined : Number(index);
   }
 
+  protected point(index: number | undefined): void {
+    this.pointed.set(this.slices()[index ?? -1]?.data);
+  }
+
   protected enter(event: Event): void {
     const index = this.indexOf(event);
-    this.pointed.set(index);
+    this.point(index);
     this.reachable.set(index ?? 0);
     // A touch on a slice opens its tooltip without showing the focus ring.
     if ((event.target as SVGElement).matches(':focus-visible')) this.focused.set(index);

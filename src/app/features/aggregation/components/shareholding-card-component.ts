@@ -1,5 +1,6 @@
 import { Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ContextUnit } from '@core/models/context-unit';
 import { Card } from '@design-system/cards/card';
 import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
@@ -25,11 +26,11 @@ import type { HeldShares } from '@features/savings/public';
           <dt>
             {{ 'component.aggregator.assets-composition.shareholding-element.amout-per-unit' | translate }}
           </dt>
-          <dd class="amount">{{ shares.unitAmount | contextUnit }}</dd>
+          <dd class="amount">{{ shares.unitAmount | contextUnit: currencyUnit() }}</dd>
         </div>
         <div>
           <dt>{{ 'component.aggregator.assets-composition.shareholding-element.amount' | translate }}</dt>
-          <dd class="amount">{{ shares.totalAmount | contextUnit }}</dd>
+          <dd class="amount">{{ shares.totalAmount | contextUnit: currencyUnit() }}</dd>
         </div>
         @if (shares.availabilityDate; as date) {
           <div>
@@ -47,4 +48,5 @@ import type { HeldShares } from '@features/savings/public';
 })
 export class ShareholdingCardComponent {
   readonly shareholding = input.required<HeldShares & { availabilityDate?: string }>();
+  readonly currencyUnit = input<ContextUnit>(ContextUnit.EUR);
 }

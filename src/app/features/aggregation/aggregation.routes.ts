@@ -1,9 +1,7 @@
 import type { Routes } from '@angular/router';
-import { MenuId } from '@core/navigation/menu-id';
 import { page } from '@core/navigation/page-route';
 import { AggregatorRoute } from '@core/navigation/routes/aggregator-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
-import { comingPages } from '@widgets/coming/coming-routes';
 
 export default [
   page(
@@ -25,5 +23,25 @@ export default [
       ),
     { ownHeader: true },
   ),
-  comingPages(AggregatorRoute.ROOT, 'component.common.saving', MenuId.SAVING),
+  page(
+    AggregatorRoute.SAVING_DETAIL_FULL,
+    () => import('./composition/pages/aggregated-saving-page').then((m) => m.AggregatedSavingPage),
+    { title: 'page.aggregator.my-aggregated-savings', back: SavingRoute.ROOT },
+  ),
+  page(
+    AggregatorRoute.PRODUCT_COMPANIES_FULL,
+    () =>
+      import('./composition/pages/aggregated-product-company-composition-page').then(
+        (m) => m.AggregatedProductCompanyCompositionPage,
+      ),
+    { ownHeader: true },
+  ),
+  page(
+    AggregatorRoute.COMPANY_PRODUCT_COMPOSITION_FULL,
+    () =>
+      import('./composition/pages/aggregated-company-product-investment-composition-page').then(
+        (m) => m.AggregatedCompanyProductInvestmentCompositionPage,
+      ),
+    { ownHeader: true },
+  ),
 ] satisfies Routes;

@@ -1,6 +1,15 @@
 import { band } from '../home/steps';
 import { CAMILLE, expect, GEORGES, INES, LUCIE, NOE, test } from '../support';
-import { agreeAndAdd, area, browser, companyCard, openOutsideTab, pressAtProvider } from './steps';
+import {
+  agreeAndAdd,
+  area,
+  browser,
+  companyCard,
+  openOutsideTab,
+  pressAtProvider,
+  productCard,
+  productCompany,
+} from './steps';
 
 test('Noé gives up at the provider, then links an account and sees it once it has synchronised', async ({
   app,
@@ -113,4 +122,31 @@ test('Camille’s second account has no tabs', async ({ app, page }) => {
   await app.enterSecondAccount();
   await expect(band(page).getByRole('heading')).toContainText('€');
   await expect(page.getByRole('tab')).toHaveCount(0);
+});
+
+test('Inès sees all her savings, product by product, and follows the notice about an empty account', async ({
+  app,
+  page,
+}) => {
+  await app.enter(INES);
+  // Opened without a choice, the page of a product leads to where one is made.
+  await app.goTo('/aggregator/aggregated-product-companies', '/aggregator/aggregated-saving');
+  await productCard(page, /^Plan d’épargne entreprise/).click();
+  await app.isReadable();
+  await app.fitsLargeText();
+  await productCompany(page, 'A/B Conseil').getByRole('button', { name: 'Voir mes fonds' }).click();
+  const fund = page.locator('app-investment-card-component');
+  await expect(fund).toContainText(/1\s500,00.*-84,20/s);
+  await app.isReadable();
+  await app.fitsLargeText();
+  await page.goBack();
+  await expect(fund).toHaveCount(0);
+  await page.goBack();
+  await expect(productCompany(page, 'A/B Conseil')).toHaveCount(0);
+  await app.isReadable();
+  await app.fitsLargeText();
+
+  await app.press('Informations sur vos comptes');
+  await app.press('Supprimer mon compte');
+  await expect(app.heading('Vos comptes ajoutés')).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import { CAMILLE, expect, NOE, test } from '../support';
-import { area, companyCard, openOutsideTab } from './steps';
+import { area, companyCard, openOutsideTab, productCard, productCompany } from './steps';
 
 test('onboarding', async ({ app, page }) => {
   await app.enter(NOE);
@@ -42,3 +42,26 @@ for (const [name, product, company] of [
     await expect(page.locator('app-company-investments-container-component')).toContainText(company);
     await app.picture(name);
   });
+
+test('composition', async ({ app, page }) => {
+  await app.enter(CAMILLE);
+  await app.goTo('/aggregator/aggregated-saving');
+  await expect(productCard(page, /^Article 83/)).toBeVisible();
+  await app.picture('composition');
+  await app.press('Le montant de votre épargne n’est pas à jour');
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await app.picture('composition-alerts');
+  await page.keyboard.press('Escape');
+  for (const [name, product, company] of [
+    ['funds', /^Plan d’épargne entreprise/, 'Imprimerie Delorme'],
+    ['shares', /actions gratuites/, 'Ateliers Corvane'],
+  ] as const) {
+    await productCard(page, product).click();
+    await expect(productCompany(page, company)).toBeVisible();
+    await app.picture(`composition-companies-${name}`);
+    await productCompany(page, company).getByRole('button', { name: 'Voir' }).click();
+    await expect(app.heading(company)).toBeVisible();
+    await app.picture(`composition-${name}`);
+    await app.goTo('/aggregator/aggregated-saving');
+  }
+});

@@ -17,3 +17,10 @@ export async function agreeAndAdd(card: Locator): Promise<void> {
 
 export const companyCard = (page: Page, name: string): Locator =>
   page.locator('app-company-investments-summary-card-component', { hasText: name });
+
+/** On the page of all savings. */
+export const productCard = (page: Page, name: RegExp): Locator =>
+  page.locator('app-total-and-gains-or-losses-card-component').getByRole('button', { name });
+
+export const productCompany = (page: Page, name: string): Locator =>
+  page.locator('app-company-product-information-card-component', { hasText: name });

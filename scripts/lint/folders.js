@@ -12,7 +12,6 @@ export const WIDGETS = [
   'confirmation-overlay',
   'ending',
   'placement',
-  'coming',
   'dashboard-card',
   'floor-value',
   'document-contact',

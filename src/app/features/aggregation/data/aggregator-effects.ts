@@ -12,6 +12,7 @@ import {
   mergeMap,
   type MonoTypeOperatorFunction,
   of,
+  takeUntil,
 } from 'rxjs';
 import { Requests } from '@core/api/requests';
 import { DistributionService } from '@core/api/services/distribution-service';
@@ -166,6 +167,8 @@ const loadExternalAccounts$ = createEffect(() => {
             externalAccounts: factory.buildAggregatedAccounts(items),
           }),
         ),
+        // An answer from before a deletion would bring the account back.
+        takeUntil(actions.pipe(ofType(AggregatorApiActions.deleteAggregatedAccountSuccess))),
         requests.pending(AggregatorPendingKey.ACCOUNTS),
         quietly(),
       ),

@@ -64,6 +64,17 @@ it.each([
   expect(openRequests()).toEqual(['aggregatedAccountsAlerts', ...more, 'investments', 'products']);
 });
 
+it('does not bring back an account that was deleted while the list was loading', async () => {
+  const account = { id: 'a', totalValue: 0, products: [] };
+  facade.loadAggregatedAccounts();
+  request('/aggregatedAccounts').flush({ items: [account] });
+  facade.loadAggregatedAccounts();
+  const late = request('/aggregatedAccounts');
+  facade.deleteAggregatedAccount(account);
+  request('/aggregatedAccounts/a').flush(null);
+  expect([late.cancelled, await firstValueFrom(facade.aggregatedExternalAccounts$)]).toEqual([true, []]);
+});
+
 describe('the exchange with the provider', () => {
   let exchange: ProviderExchange;
   const load = (url: string) => browser.page.loadStart$.next({ url });

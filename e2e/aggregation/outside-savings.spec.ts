@@ -70,6 +70,8 @@ test('Inès opens a company with a slash in its name, deletes its account and re
   app,
   page,
 }) => {
+  // Without them there is no way to manage the accounts, until the next visit of the home page.
+  await app.api('distribution.aggregatedAccounts').fail(500, { times: 1 });
   await app.enter(INES);
   await openOutsideTab(page);
   await area(page)
@@ -114,7 +116,7 @@ test('Lucie deletes her only account and is back at the onboarding', async ({ ap
   await app.press(/Gérer mes comptes/);
   await app.press(/Supprimer le compte Brenvick/);
   await page.getByRole('dialog').getByRole('button', { name: 'Supprimer le compte' }).click();
-  await expect(page.getByRole('tab', { selected: true })).toHaveText('Ajouter mes autres comptes');
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('Ajouter des comptes');
   await expect(band(page)).not.toContainText('ailleurs');
 });
 

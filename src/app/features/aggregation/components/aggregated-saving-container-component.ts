@@ -1,7 +1,8 @@
-import { afterNextRender, Component, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { merge, take } from 'rxjs';
+import { onEachVisit } from '@core/page/on-each-visit';
 import { EmptyState } from '@design-system/feedback/empty-state';
 import { Icon } from '@design-system/text/icon';
 import { AggregatedSavingFacade } from '../data/aggregated-saving-facade';
@@ -89,15 +90,15 @@ export class AggregatedSavingContainerComponent {
     merge(this.savings.loadInvestmentsSuccess$, this.savings.loadInvestmentsFailed$)
       .pipe(takeUntilDestroyed())
       .subscribe((hasFailed) => this.investments.set(hasFailed ? 'failed' : 'ready'));
-    this.aggregator.aggregatedAccountsLoadSuccess$
-      .pipe(take(1), takeUntilDestroyed())
-      .subscribe(() => this.aggregator.loadAggregatedAccountsAlerts());
-    // Not at once: a component is created while a template runs, where the store must not change.
-    afterNextRender(() => this.load());
+    // Home reloads the total at each visit, and the products below must add up to it.
+    onEachVisit(() => {
+      this.load();
+      return this.aggregator.aggregatedAccountsLoadSuccess$.pipe(take(1));
+    }).subscribe(() => this.aggregator.loadAggregatedAccountsAlerts());
   }
 
   protected load(): void {
-    this.investments.set('loading');
+    if (this.investments() === 'failed') this.investments.set('loading');
     this.savings.loadInvestments();
     this.aggregator.loadAggregatedAccounts();
   }

@@ -65,7 +65,11 @@ export class AggregatedAccountsCardComponent {
       .showUnClosableDialog<boolean>({
         component: AggregatedAccountsDeleteAccountDialogComponent,
         title: 'component.aggregator.account-manager-list.delete-dialog.title',
-        datas: { products: account.products, company: account.accountManagerCompanyLabel ?? '' },
+        datas: {
+          products: account.products,
+          company: account.accountManagerCompanyLabel ?? '',
+          name: this.name(),
+        },
         actions: [
           {
             name: 'component.aggregator.account-manager-list.delete-dialog.buttons.cancel',

@@ -7,7 +7,12 @@ import { TranslatePipe } from '@ngx-translate/core';
   host: { class: 'grid grid-cols-1 gap-4' },
   template: `
     @let company = datas().company;
-    <p>{{ 'component.aggregator.account-manager-list.delete-dialog.message1' | translate: { company } }}</p>
+    <p>
+      {{
+        'component.aggregator.account-manager-list.delete-dialog.message1'
+          | translate: { company, name: datas().name }
+      }}
+    </p>
     @if (datas().products.length) {
       <div>
         <p>{{ 'component.aggregator.account-manager-list.delete-dialog.message3' | translate }}</p>
@@ -24,5 +29,11 @@ import { TranslatePipe } from '@ngx-translate/core';
   `,
 })
 export class AggregatedAccountsDeleteAccountDialogComponent {
-  readonly datas = input.required<{ products: string[]; company: string }>();
+  readonly datas = input.required<{
+    products: string[];
+    /** The account manager. */
+    company: string;
+    /** Tells apart two accounts at one manager. */
+    name: string;
+  }>();
 }

@@ -13,14 +13,11 @@ import type { HeldShares } from '@features/savings/public';
   host: { class: 'block' },
   template: `
     @let shares = shareholding();
-    <app-card shadow="line"
-      ><dl
-        class="card-text grid grid-cols-1 gap-3 font-bold [&_dt]:text-sm [&_dt]:text-grey-400"
-        [class]="shares.availabilityDate ? 'md:grid-cols-4' : 'md:grid-cols-3'"
-      >
+    <app-card class="h-full" shadow="line"
+      ><dl class="rows card-text">
         <div>
           <dt>{{ 'component.aggregator.assets-composition.shareholding-element.unit-count' | translate }}</dt>
-          <dd>{{ shares.totalUnits | contextNumber: '1.0-4' }}</dd>
+          <dd class="amount">{{ shares.totalUnits | contextNumber: '1.0-4' }}</dd>
         </div>
         <div>
           <dt>

@@ -9,11 +9,13 @@ import { ShareholdingCardComponent } from './shareholding-card-component';
   host: { class: 'grid grid-cols-1 gap-7' },
   template: `
     @for (block of blocks(); track block.title) {
-      <section class="grid grid-cols-1 gap-3">
-        <h3 class="caps mx-1 text-sm font-bold">{{ block.title | translate }}</h3>
-        @for (entry of block.entries; track $index) {
-          <app-shareholding-card-component [shareholding]="entry" />
-        }
+      <section>
+        <h3 class="caps mx-1 mb-3 text-sm font-bold">{{ block.title | translate }}</h3>
+        <div class="grid grid-cols-1 gap-3 md:grid-cols-2">
+          @for (entry of block.entries; track $index) {
+            <app-shareholding-card-component [shareholding]="entry" />
+          }
+        </div>
       </section>
     }
   `,

@@ -5,7 +5,7 @@ export const browser = (page: Page): Locator => page.locator('.in-app-browser');
 const provider = (page: Page): FrameLocator => page.frameLocator('.in-app-browser iframe');
 
 export const openOutsideTab = (page: Page): Promise<void> =>
-  page.getByRole('tab', { name: /autres comptes/ }).click();
+  page.getByRole('tab', { name: /comptes$/ }).click();
 
 export const pressAtProvider = (page: Page, name: string): Promise<void> =>
   provider(page).getByRole('button', { name }).click();

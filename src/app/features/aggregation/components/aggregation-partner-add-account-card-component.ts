@@ -26,7 +26,7 @@ import { EnrollmentAgreement } from './enrollment-agreement';
                 aria-hidden="true"
                 >{{ $index + 1 }}</span
               >
-              <div class="min-w-0 pt-1">
+              <div class="min-w-0 pt-1 md:pt-0">
                 <p [appExternalLinks]="step | translate"></p>
                 @if ($first) {
                   <app-link class="block w-fit" variant="p1" weight="bold" (click)="showAccountManagers()">{{

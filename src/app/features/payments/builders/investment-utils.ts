@@ -91,4 +91,14 @@ export class InvestmentUtils {
       minimumRuleValue,
     };
   }
+
+  /** The plan's minimum, when the amount misses it. A plan may also be left empty. */
+  static getMissedMinimum(
+    rules: readonly MinimumInvestmentRule[] | null | undefined,
+    months: number | null | undefined,
+    amount: number,
+  ): number | undefined {
+    const { minimumRuleValue = 0 } = InvestmentUtils.getMinimumInvestmentWarning(rules, months) ?? {};
+    return amount !== 0 && amount < minimumRuleValue ? minimumRuleValue : undefined;
+  }
 }

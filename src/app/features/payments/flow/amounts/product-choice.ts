@@ -2,6 +2,7 @@ import { Component, computed, inject, input, linkedSignal, output } from '@angul
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { switchMap } from 'rxjs';
+import { escapeHtml } from '@core/helpers/escape-html';
 import type { InvestmentAdditionalInformation } from '@core/models/payment';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
@@ -94,6 +95,22 @@ export class ProductChoice {
       : `${TEXTS}.alerts.gt-max-card-investment`;
     return this.texts.get(key, { cardMaxInvestment: this.texts.euros(exceededMaximum) });
   });
+  /** Amounts that were enough for the period chosen before may miss the minimum of the present one. */
+  protected readonly plansUnderMinimum = computed(() =>
+    this.groups()
+      .flatMap(({ products }) => products)
+      .flatMap((plan) => {
+        const missed = InvestmentUtils.getMissedMinimum(
+          plan.minimumInvestmentRules,
+          this.createVoluntaryInvestmentDemand()?.periodicity,
+          InvestmentUtils.getInvestmentProductTotal(this.getCreateInvestment(plan)),
+        );
+        if (!missed) return [];
+        const minInvestment = this.texts.euros(missed);
+        const text = this.texts.get(`${TEXTS}.infos.investment-must-be-gt-min`, { minInvestment });
+        return { id: plan.id, title: escapeHtml(plan.title), text };
+      }),
+  );
   protected readonly amountInfoLabel = computed(() => {
     const type = this.method()?.type;
     return (
@@ -102,7 +119,7 @@ export class ProductChoice {
     );
   });
 
-  readonly isInvestmentValid = computed(() => !!this.check()?.isValid);
+  readonly isInvestmentValid = computed(() => !!this.check()?.isValid && !this.plansUnderMinimum().length);
   readonly getSubmitLabel = computed(() => {
     const valuedProducts = this.createVoluntaryInvestmentDemand()?.products.length ?? 0;
     const key = valuedProducts > 1 ? `${TEXTS}.submit-n-products` : `${TEXTS}.submit-one-product`;

@@ -13,12 +13,13 @@ const TEXTS = 'component.investment.fund-placement';
 /** An empty text and null count as 0. */
 export const amountOf = (control: AmountControl): number => Number(control.value);
 
-/** A plan may also be emptied. Disabled controls are no part of a group's value. */
+/** Disabled controls are no part of a group's value. */
 const minimumInvestmentValidator =
-  (minimum: number): ValidatorFn =>
+  ({ minimumInvestmentRules }: InvestmentProductVm, months?: number | null): ValidatorFn =>
   ({ value }) => {
     const sum = AmountHelper.sum(Object.values(value as Record<string, unknown>).map(Number));
-    return sum === 0 || sum >= minimum ? null : { minimumInvestmentRule: true };
+    const missed = InvestmentUtils.getMissedMinimum(minimumInvestmentRules, months, sum);
+    return missed ? { minimumInvestmentRule: true } : null;
   };
 
 /** The amount fields of one plan. */
@@ -41,14 +42,10 @@ export class PlacementForm {
       const value = previous ? typed : amountPlacedOn(this.findIn(demand), line.investmentOptionId);
       line.formControl.reset({ value: value ?? null, disabled });
     }
-    const rule = InvestmentUtils.getMinimumInvestmentWarning(
-      product.minimumInvestmentRules,
-      demand.periodicity,
-    );
     this.controlsByInvestmentOption = new Map(lines.map((line) => [line, line.formControl]));
     this.formGroup = new FormRecord(
       Object.fromEntries(lines.map((line) => [keyOf(line), line.formControl])),
-      minimumInvestmentValidator(rule?.minimumRuleValue ?? 0),
+      minimumInvestmentValidator(product, demand.periodicity),
     );
   }
 

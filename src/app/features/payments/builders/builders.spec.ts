@@ -169,6 +169,19 @@ describe('the employer’s contribution', () => {
     ]);
   });
 
+  it.each([
+    ['PRODUCT_CONTRIBUTION', 'PEE', 'PEE', true],
+    ['PRODUCT_CONTRIBUTION', 'PEE', 'PERCO', false],
+    ['MUTUAL_CONTRIBUTION', 'MUTUAL', 'PERCO', true],
+  ] as const)(
+    '%s with a reached ceiling for %s is used up for %s: %s',
+    (ceilingType, code, plan, expected) => {
+      const eligibleProducts = [{ code, ceilingReachedBeforeSimulation: true }];
+      const builder = TestBed.inject(GlobalContributionViewModel);
+      expect(builder.isUsedUp({ ceilingType, eligibleProducts }, plan)).toBe(expected);
+    },
+  );
+
   it('counts each plan code once', () => {
     const simulationProductFamilies = [
       { code: 'PEE', amount: { value: 0.1 } },

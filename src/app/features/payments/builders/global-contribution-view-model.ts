@@ -25,19 +25,23 @@ export class GlobalContributionViewModel {
     return { ceilingType, productContribution: { productContributionList } };
   }
 
-  private mutualLine({
-    ceilings,
-    optimizedInvestments,
-    eligibleProducts,
-  }: EmployerContributionComputation): ContributionLine {
-    const isUsedUp = eligibleProducts?.some(
-      ({ code, ceilingReachedBeforeSimulation }) =>
-        code === ContributionSimulationProductCode.MUTUAL && ceilingReachedBeforeSimulation,
+  /** Earlier payments have earned all that the employer adds to this plan in a year. */
+  isUsedUp({ ceilingType, eligibleProducts }: EmployerContributionComputation, productCode: string): boolean {
+    const wanted =
+      ceilingType === 'MUTUAL_CONTRIBUTION' ? ContributionSimulationProductCode.MUTUAL : productCode;
+    return !!eligibleProducts?.some(
+      ({ code, ceilingReachedBeforeSimulation }) => code === wanted && ceilingReachedBeforeSimulation,
     );
+  }
+
+  private mutualLine(figures: EmployerContributionComputation): ContributionLine {
+    const { ceilings, optimizedInvestments } = figures;
     return {
       contributionSimulationLabel:
         this.ceilingLabel(ceilings?.[0]?.amount, optimizedInvestments?.[0]?.amount) ??
-        (isUsedUp ? this.texts.get(`${TEXTS}.total-without-contribution`) : undefined),
+        (this.isUsedUp(figures, ContributionSimulationProductCode.MUTUAL)
+          ? this.texts.get(`${TEXTS}.total-without-contribution`)
+          : undefined),
     };
   }
 
@@ -54,9 +58,8 @@ export class GlobalContributionViewModel {
         contributionSimulationLabel: this.ceilingLabel(ceiling.amount, optimized?.amount),
       };
     }
-    const eligible = figures.eligibleProducts?.find(({ code }) => code === productCode);
-    if (!eligible) return undefined;
-    const contributionSimulationLabel = eligible.ceilingReachedBeforeSimulation
+    if (!figures.eligibleProducts?.some(({ code }) => code === productCode)) return undefined;
+    const contributionSimulationLabel = this.isUsedUp(figures, productCode)
       ? this.texts.get(`${TEXTS}.total-without-contribution-with-product`, { productCode })
       : undefined;
     return { productCode, contributionSimulationLabel };

@@ -177,6 +177,21 @@ export abstract class InvestmentStreams {
 
   // The employer's contribution
   readonly noContribution$ = this.store.select('noContribution');
+  /** Of the selected plan. What is used up this year still waits for a recurring payment, which goes on next year. */
+  readonly hasNoContributionLeft$ = this.watch(
+    'noContribution',
+    'employerContributionComputation',
+    'selectedInvestmentProduct',
+    METHOD,
+  ).pipe(
+    map(({ noContribution, employerContributionComputation: figures, ...state }) => {
+      const { code = '' } = state.selectedInvestmentProduct ?? {};
+      const isOneTime = state[METHOD]?.type === 'ONE_TIME';
+      return (
+        noContribution || (isOneTime && !!figures && this.globalContributionViewModel.isUsedUp(figures, code))
+      );
+    }),
+  );
   readonly employerContributionSimulationResponse$ = this.store
     .select('employerContributionComputation')
     .pipe(untilPresent());

@@ -53,7 +53,7 @@ export class FundPlacement {
   private readonly sheet = inject(FundSheetOpener);
   private readonly demand = toSignal(this.facade.createVoluntaryInvestmentDemand$, { requireSync: true });
 
-  protected readonly noContribution = toSignal(this.facade.noContribution$, { requireSync: true });
+  protected readonly noContribution = toSignal(this.facade.hasNoContributionLeft$, { requireSync: true });
   protected readonly form = toSignal(
     this.facade.selectedInvestmentProduct$.pipe(
       scan<InvestmentProductVm | null, PlacementForm | undefined>(

@@ -194,7 +194,8 @@ export class Payments {
         ),
       }),
     );
-    const total = sumOf(families, ({ amount }) => cents(amount));
+    const sum = sumOf(families, ({ amount }) => cents(amount));
+    const total = Math.min(sum, this.leftOfAll());
     if (total && this.catalogue.terms.isMutual)
       return { status: 'MUTUAL_CONTRIBUTION', mutualContributionAmount: euros(total) };
     return {
@@ -205,13 +206,15 @@ export class Payments {
 
   /** What the employer would add to money paid into a plan. A pending operation that it replaces does not count. */
   added(code: string, paid: Cents, replaced?: Operation): Cents {
-    return Math.min(this.leftFor(familyOf(code), replaced), Math.round((paid * RATE) / 100));
+    const left = this.catalogue.terms.isMutual
+      ? this.leftOfAll(replaced)
+      : this.leftFor([familyOf(code)], replaced);
+    return Math.min(left, Math.round((paid * RATE) / 100));
   }
 
   /** What the employer would add to an amount that is spread in the best way. */
   best(amount: Cents, replaced?: Operation): Cents {
-    const left = sumOf(this.families(), ({ family }) => this.leftFor(family, replaced));
-    return Math.min(left, Math.round((amount * RATE) / 100));
+    return Math.min(this.leftOfAll(replaced), Math.round((amount * RATE) / 100));
   }
 
   /** How much is left to earn this year, and the payment that would earn it all. */
@@ -226,8 +229,8 @@ export class Payments {
       return { ceilingType: 'NO_CONTRIBUTION', eligibleProducts: [], ceilings: [], optimizedInvestments: [] };
     const { isMutual } = this.catalogue.terms;
     const eligible = isMutual
-      ? [{ code: 'MUTUAL', left: sumOf(this.families(), ({ family }) => this.leftFor(family, replaced)) }]
-      : own.map((code) => ({ code, left: this.leftFor(familyOf(code), replaced) }));
+      ? [{ code: 'MUTUAL', left: this.leftOfAll(replaced) }]
+      : own.map((code) => ({ code, left: this.leftFor([familyOf(code)], replaced) }));
     const open = eligible.filter(({ left }) => left > 0);
     return {
       ceilingType: isMutual ? 'MUTUAL_CONTRIBUTION' : 'PRODUCT_CONTRIBUTION',
@@ -247,7 +250,8 @@ export class Payments {
     return this.families().map((plan) => ({
       plan,
       ceiling: CEILINGS[plan.family],
-      left: this.leftFor(plan.family),
+      // Of a shared ceiling, one family may have earned more than its own part.
+      left: Math.min(this.leftFor([plan.family]), this.leftOfAll()),
     }));
   }
 
@@ -336,22 +340,37 @@ export class Payments {
     return groupsOf(own, ({ family }) => family).map(([, [first]]) => first);
   }
 
-  private receivedIn(family: Plan['family'], lots: readonly Lot[] = this.portfolio.ledger.lots): Cents {
+  private receivedIn(
+    families: readonly Plan['family'][],
+    lots: readonly Lot[] = this.portfolio.ledger.lots,
+  ): Cents {
     const { today } = this.portfolio;
     const added = lots.filter(
       ({ plan, origin, nature, day }) =>
-        plan.family === family && origin === 'ABD' && nature === 'VER' && yearOf(day) === yearOf(today),
+        families.includes(plan.family) &&
+        origin === 'ABD' &&
+        nature === 'VER' &&
+        yearOf(day) === yearOf(today),
     );
     return sumOf(added, (lot) => lot.cents);
   }
 
-  private leftFor(family: Plan['family'], replaced?: Operation): Cents {
+  /** One ceiling or several, as the employer's rules say. */
+  private leftOfAll(replaced?: Operation): Cents {
+    const families = this.families().map(({ family }) => family);
+    return this.catalogue.terms.isMutual
+      ? this.leftFor(families, replaced)
+      : sumOf(families, (family) => this.leftFor([family], replaced));
+  }
+
+  private leftFor(families: readonly Plan['family'][], replaced?: Operation): Cents {
     const awaited = this.portfolio.operations.filter((one) => one.status !== 'CANCELED' && one !== replaced);
     const promised = this.receivedIn(
-      family,
+      families,
       awaited.flatMap(({ planned }) => planned ?? []),
     );
-    return Math.max(0, CEILINGS[family] - this.receivedIn(family) - promised);
+    const ceiling = sumOf(families, (family) => CEILINGS[family]);
+    return Math.max(0, ceiling - this.receivedIn(families) - promised);
   }
 
   private next(kind: string): string {

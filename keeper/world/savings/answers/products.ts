@@ -1,3 +1,4 @@
+import { AggregatedProductType } from '@core/models/aggregation-values';
 import type {
   AggregatedInvestmentOption,
   AggregatedProduct,
@@ -11,7 +12,7 @@ import type {
 import { addYears, type Day } from '../../day';
 import { euros, groupsOf, parts, sumOf } from '../amounts';
 import { performanceOver, priceOf } from '../funds';
-import type { Holding } from '../ledger';
+import type { Holding, Plan } from '../ledger';
 import { isOwned, type Outside, updatedAt } from '../outside';
 import type { Portfolio } from '../portfolio';
 import { managerOf, totalsOf, type PlanTotals } from './savings';
@@ -235,6 +236,10 @@ const outsideOption = (held: Outside, today: Day): AggregatedInvestmentOption =>
   };
 };
 
+/** Plans of one name are one product, whoever keeps them. A PEI or a PEG is a PEE here. */
+const productTypeOf = ({ shownCode }: Plan): AggregatedProductType =>
+  Object.values(AggregatedProductType).find((type) => type === shownCode) ?? 'PEE';
+
 /** All savings side by side, whoever keeps them. Here the totals count the shares that are still vesting. */
 export const aggregatedSavingsOf = (
   portfolio: Portfolio,
@@ -247,7 +252,7 @@ export const aggregatedSavingsOf = (
     const { plan } = one;
     const { id, label } = managerOf(plan);
     return {
-      code: plan.code === 'PEI' ? 'PEE' : plan.code === 'PERCOI' ? 'PERCO' : plan.code,
+      code: productTypeOf(plan),
       displayableCode: plan.shownCode,
       displayableLabel: plan.label,
       family: plan.family,

@@ -2,6 +2,7 @@ import type { ItemsList } from '@core/models/common';
 import type {
   RedeemableSavings,
   RedemptionDemand,
+  RedemptionTimeline,
   RedemptionTimelineSimulation,
 } from '@core/models/redemption';
 import type { Savings } from '@core/models/saving';
@@ -17,6 +18,8 @@ const enter = (name: string) => new Visitor({ today: TODAY }).signIn(name);
 const euros = (value: number) => ({ value, currencyCode: 'EUR' });
 const savings = async (visitor: Visitor) =>
   (await visitor.get<Savings>('saving.assets')).additionalInformation;
+const latestOf = async (visitor: Visitor) =>
+  (await visitor.get<ItemsList<TransactionRecord>>('transaction.transactions')).items[0];
 const redeemable = (visitor: Visitor, query = {}) =>
   visitor.get<RedeemableSavings>('redemption.redeemableSavings', { query });
 const optionsOf = ({ products = [] }: RedemptionDemand) =>
@@ -96,18 +99,32 @@ describe('a demand', () => {
     await ask(camille, { inputMode: 'PARTIAL', amount: euros(1500) });
     expect((await savings(camille)).amount?.value).toBe(before);
     expect(await camille.get(CURRENT)).toMatchObject({ amount: { value: 1500 } });
-    const [latest] = (await camille.get<ItemsList<TransactionRecord>>('transaction.transactions')).items;
-    expect(latest).toMatchObject({
-      type: 'PAYMENT_DEMANDS',
-      finished: false,
-      amounts: { net: { value: 1500 } },
-    });
+    const latest = await latestOf(camille);
+    expect(latest).toMatchObject({ type: 'PAYMENT_DEMANDS', finished: false });
     expect(latest?._links?.self?.href).toContain('redemptionDemands/CURRENT');
 
     ACTIONS['close-day'].apply(camille.world);
 
     expect((await savings(camille)).amount?.value).toBeCloseTo(before - 1500, 1);
     expect((await camille.call('GET', CURRENT)).status).toBe(404);
+  });
+
+  it('announces the amount that it pays, after levies', async () => {
+    const { id } = await ask(camille, { inputMode: 'PARTIAL', amount: euros(1500) });
+    const { items } = await camille.get<RedemptionTimeline>('redemption.getRedemptionTimeline', {
+      values: { redemptionDemandId: id },
+    });
+    const { grossAmount, totalCost, netAmount } = items.at(-1) ?? {};
+    expect(grossAmount).toEqual(euros(1500));
+    expect(totalCost?.value).toBeGreaterThan(0);
+    expect((netAmount?.value ?? 0) + (totalCost?.value ?? 0)).toBeCloseTo(1500, 2);
+    expect((await latestOf(camille))?.amounts?.net).toEqual(netAmount);
+
+    ACTIONS['close-day'].apply(camille.world);
+
+    const paid = await latestOf(camille);
+    expect(paid).toMatchObject({ id, status: 'PAID' });
+    expect(paid?.amounts?.net?.value).toBeCloseTo(netAmount?.value ?? 0, 1);
   });
 
   it('for all that is locked empties the blocked account too, and leaves what is available', async () => {

@@ -26,8 +26,8 @@ export interface Operation {
   /** "NO_RESPONDED" while the employee has not answered about a bonus. */
   replyStatus?: string;
   nature: string;
-  /** The requested amount, until ledger entries exist. */
-  asked?: { cents: Cents; from?: Fund | Scheme };
+  /** The requested amount and what will be withheld from it, until ledger entries exist. */
+  asked?: { cents: Cents; levies?: Cents; from?: Fund | Scheme };
   /** What a payment buys when the keeper's day is closed. */
   planned?: readonly Lot[];
   /** Taken off each line of a payment before it was invested. */

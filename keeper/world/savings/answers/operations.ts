@@ -20,7 +20,7 @@ import { euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
 import { priceOf, type Fund } from '../funds';
 import type { Exit, Interest, Lot, SubCompartment } from '../ledger';
 import { isScheme, type Operation, type Portfolio } from '../portfolio';
-import { namesOf, SOCIAL_RATE } from './savings';
+import { leviesOn, namesOf, SOCIAL_RATE } from './savings';
 
 /** Operations in a final state. */
 const OVER: readonly TransactionStatus[] = [
@@ -189,7 +189,8 @@ export class OperationReader {
     const added = exits.length ? 0 : paid(lots) - own;
     const moved = exits.length ? sumOf(exits, (exit) => this.portfolio.ledger.valueOf(exit)) : own;
     const earned = paidOut?.cents ?? (operation.exercises && sumOf(operation.exercises, netIncomeOf));
-    const levies = kind === 'PAYMENT_DEMANDS' ? this.leviesOn(exits) : 0;
+    const withheld = exits.length ? this.leviesOn(exits) : (asked?.levies ?? 0);
+    const levies = kind === 'PAYMENT_DEMANDS' ? withheld : 0;
     const net = (asked?.cents ?? earned ?? moved) + (donation?.cents ?? 0) - levies;
     return {
       net: euros(net),
@@ -446,8 +447,7 @@ export class OperationReader {
   }
 
   private leviesOn(exits: readonly Exit[]): Cents {
-    const gain = sumOf(exits, (exit) => this.portfolio.ledger.gainOf(exit));
-    return Math.round((Math.max(gain, 0) * SOCIAL_RATE) / 100);
+    return leviesOn(sumOf(exits, (exit) => this.portfolio.ledger.gainOf(exit)));
   }
 
   private lotsOf({ id, planned }: Operation): readonly Lot[] {

@@ -18,6 +18,9 @@ import type { Portfolio } from '../portfolio';
 export const SOCIAL_RATE = 17.2;
 export const INCOME_RATE = 12.8;
 
+/** What is withheld when a gain leaves the savings; a loss costs nothing. */
+export const leviesOn = (gain: Cents): Cents => Math.round((Math.max(gain, 0) * SOCIAL_RATE) / 100);
+
 /** What a plan's money is worth, counted once; every answer writes these same figures. */
 export interface PlanTotals {
   plan: Plan;
@@ -44,7 +47,7 @@ export const totalsOf = ({ ledger, valuationDay, today }: Portfolio, day = valua
     const totals = { plan, holdings, blocked, amount, available, locked: amount - available };
     if (plan.manager !== 'KVO') return totals;
     const gain = gainOf(holdings);
-    return { ...totals, gain, taxes: Math.round((Math.max(gain, 0) * SOCIAL_RATE) / 100) };
+    return { ...totals, gain, taxes: leviesOn(gain) };
   });
 };
 

@@ -1,18 +1,19 @@
 import type { RedemptionDemand, RedemptionEvent } from '@core/models/redemption';
 import { addDays, type Day } from '../../day';
-import { euros, type Cents } from '../amounts';
+import { euros } from '../amounts';
+import type { Payout } from './lines';
 
 interface Course extends Pick<RedemptionDemand, 'type' | 'status'> {
   askedOn: Day;
   options: NonNullable<RedemptionEvent['investmentOptions']>;
   hasFloorValue: boolean;
   /** Absent when it is not known yet. */
-  amount?: Cents;
+  payout?: Payout;
 }
 
 /** What has happened to a demand and what is expected. No date is promised while a document or a price is awaited. */
 export function eventsOf(course: Course, today: Day): RedemptionEvent[] {
-  const { type, status, askedOn, hasFloorValue, amount } = course;
+  const { type, status, askedOn, hasFloorValue, payout } = course;
   const investmentOptions = course.options.map((option) => ({ type: option.type, label: option.label }));
   const lacksDocument = status === 'REQUEST_TO_BE_COMPLETED';
   const inDays = (days: number) => (lacksDocument || hasFloorValue ? undefined : addDays(today, days));
@@ -29,15 +30,15 @@ export function eventsOf(course: Course, today: Day): RedemptionEvent[] {
       ...(investmentOptions[0]?.type === 'FUND' && { valorization: 'NET_ASSET_VALUE' }),
     },
     // A payment is only announced with its amount; without one, the last step is its preparation.
-    amount === undefined
+    !payout
       ? { code: 'PAYMENT_IN_PROGRESS', date: inDays(7) }
       : {
           code: 'EXECUTED',
           date: inDays(8),
           investmentOptions,
-          netAmount: euros(amount),
-          grossAmount: euros(amount),
-          totalCost: euros(0),
+          netAmount: euros(payout.gross - payout.levies),
+          grossAmount: euros(payout.gross),
+          totalCost: euros(payout.levies),
         },
   ];
   return events.filter((event) => event !== false);

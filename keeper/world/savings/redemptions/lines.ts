@@ -7,7 +7,8 @@ import type {
 import type { RedemptionUnitType } from '@core/models/redemption-values';
 import { malformed } from '../../../http/failure';
 import type { Day } from '../../day';
-import { cents, euros, groupsOf, parts, type Cents, type Units } from '../amounts';
+import { cents, euros, groupsOf, parts, sumOf, type Cents, type Units } from '../amounts';
+import { leviesOn } from '../answers/savings';
 import { priceOf, worthOf } from '../funds';
 import { isAtKeeper, lastValueOf, unitsOf, unitTypesOf, worthOfOption, type Option } from './options';
 import { UNIT_DECIMALS } from './redeemable';
@@ -78,6 +79,28 @@ export function linesUpTo(lines: readonly Line[], sum: Cents): Line[] {
     return [amount === line.amount ? line : { ...line, unitType: 'AMOUNT', amount, units: undefined }];
   });
 }
+
+/** The gain in what a line takes: the oldest payments leave first. */
+const gainIn = ({ option, amount }: Line): Cents => {
+  let left = amount;
+  const oldestFirst = [...option.held].sort((a, b) => a.lot.day.localeCompare(b.lot.day));
+  return sumOf(oldestFirst, ({ cents: worth, gain }) => {
+    const taken = Math.min(left, worth);
+    left -= taken;
+    return worth && Math.round((gain * taken) / worth);
+  });
+};
+
+/** What a demand takes out, and what will be withheld from it. */
+export interface Payout {
+  gross: Cents;
+  levies: Cents;
+}
+
+export const payoutOf = (lines: readonly Line[]): Payout => ({
+  gross: sumOf(lines, ({ amount }) => amount),
+  levies: leviesOn(sumOf(lines, gainIn)),
+});
 
 const describeLine = (
   { option, unitType, amount, units, floorValue }: Line,

@@ -7,7 +7,7 @@ import type {
 import type { Day } from '../../day';
 import { LEGAL_AGE_CASE, type Case } from '../../early-release';
 import { cents, euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
-import { INCOME_RATE, managerOf, SOCIAL_RATE } from '../answers/savings';
+import { INCOME_RATE, leviesOn, managerOf, SOCIAL_RATE } from '../answers/savings';
 import { sharePriceOf } from '../funds';
 import type { Plan } from '../ledger';
 import type { Portfolio } from '../portfolio';
@@ -143,7 +143,7 @@ export function redeemableSavings(
         'PARTIAL',
         'QUALIFIED',
       ],
-      netAmount: euros(total - Math.round((Math.max(gainOf(offered), 0) * SOCIAL_RATE) / 100)),
+      netAmount: euros(total - leviesOn(gainOf(offered))),
       maximumAmount: euros(releaseCeiling(total, conditions)),
       maximumAvailableAmount: euros(availableCeiling(cents(amounts.availableAmount), terms)),
       withoutDeductibleVoluntaryPaymentsAmount: euros(total - deductible),

@@ -13,7 +13,7 @@ import { codeOfPaper, lacksPapers, requireCase } from '../../early-release';
 import { cents, euros, sumOf, type Cents } from '../amounts';
 import type { Portfolio } from '../portfolio';
 import { eventsOf } from './events';
-import { askedLine, describeLines, linesUpTo, namedOptions, wholeLines, type Line } from './lines';
+import { askedLine, describeLines, linesUpTo, namedOptions, payoutOf, wholeLines, type Line } from './lines';
 import {
   availablePart,
   isAtKeeper,
@@ -84,7 +84,7 @@ export class Redemptions {
     if (this.current && !this.current.availableActions?.includes('EDIT'))
       throw new Failure(409, 'DEMAND_IN_PROGRESS');
     const lines = this.linesOf(request);
-    const amount = sumOf(lines, (line) => line.amount);
+    const { gross, levies } = payoutOf(lines);
     const id = `PAYMENT_DEMANDS-${7_000 + ++this.last}`;
     const demand: RedemptionDemand = {
       id,
@@ -94,7 +94,7 @@ export class Redemptions {
       creationDate: at(today, '10:12:00'),
       receiptDate: at(today, '10:12:00'),
       paymentMethod: request.paymentMethod ?? 'TRANSFER',
-      amount: euros(amount),
+      amount: euros(gross),
       availableActions: ['DELETE'],
       products: describeLines(lines, this.portfolio.valuationDay),
     };
@@ -112,7 +112,7 @@ export class Redemptions {
       askedOn: today,
       status: 'SAVED',
       nature: type === 'LOCKED' ? 'EARLY_RELEASE' : 'AVAILABLE_ASSETS_REDEMPTION',
-      asked: { cents: amount },
+      asked: { cents: gross, levies },
       place: 'redemption.redemptionDemands/CURRENT',
       settle: (day) => this.pay(id, lines, day),
     });
@@ -149,7 +149,9 @@ export class Redemptions {
     if (demand.locked) demand.locked.decline = { reasonIds: [12], comment: { comment } };
     this.declined.push({ ...demand, availableActions: [] });
     const place = 'transaction.redemptionDemand/:demandId';
-    Object.assign(operation, { status: 'INVALID_REQUEST', place, settle: undefined });
+    // Nothing is withheld from what is not paid.
+    const asked = { cents: cents(demand.amount ?? 0) };
+    Object.assign(operation, { status: 'INVALID_REQUEST', place, asked, settle: undefined });
     this.current = undefined;
   }
 
@@ -184,7 +186,9 @@ export class Redemptions {
       askedOn: today,
       options: inputMode === 'QUALIFIED' ? named.map(([option]) => option) : own,
       hasFloorValue: named.some(([, { floorValue }]) => floorValue),
-      amount: isTotal ? releaseCeiling(worthOfAll(own), conditionsOf(request)) : undefined,
+      payout: isTotal
+        ? payoutOf(linesUpTo(wholeLines(own), releaseCeiling(worthOfAll(own), conditionsOf(request))))
+        : undefined,
     };
     return eventsOf(course, today);
   }
@@ -195,7 +199,10 @@ export class Redemptions {
       askedOn: demand.creationDate.slice(0, 10),
       options: optionsIn(demand),
       hasFloorValue: hasFloorValue(demand),
-      amount: cents(demand.amount ?? 0),
+      payout: {
+        gross: cents(demand.amount ?? 0),
+        levies: this.portfolio.operation(demand.id)?.asked?.levies ?? 0,
+      },
     };
     return eventsOf(course, this.portfolio.today);
   }

@@ -242,6 +242,11 @@ describe('a demand', () => {
   it('waits for a document that could not be read, and goes on with another one', async () => {
     const georges = await enter('georges');
     const { id, locked } = await georges.get<RedemptionDemand>(CURRENT);
+    const listed = async () =>
+      (await georges.get<ItemsList<TransactionRecord>>('transaction.transactions')).items.find(
+        (item) => item.id === id,
+      )?.status;
+    expect(await listed()).toBe('REQUEST_TO_BE_COMPLETED');
     const documentId = locked?.attachments.find(({ inError }) => inError)?.documentId;
     const complete = async (fileId: string) => {
       const options = { values: { demandId: id }, body: { attachments: [{ documentId, fileId }] } };
@@ -250,7 +255,7 @@ describe('a demand', () => {
     expect(await complete('never sent')).toBe(400);
     expect(await complete(upload(georges))).toBe(200);
     const { status, locked: now } = await georges.get<RedemptionDemand>(CURRENT);
-    expect(status).toBe('UNDER_REVIEW');
+    expect([status, await listed()]).toEqual(['UNDER_REVIEW', 'UNDER_REVIEW']);
     expect(now?.attachments.map(({ inError }) => inError)).toEqual([false, false]);
     expect(await complete(upload(georges))).toBe(400);
   });

@@ -86,11 +86,12 @@ export class Redemptions {
     const lines = this.linesOf(request);
     const { gross, levies } = payoutOf(lines);
     const id = `PAYMENT_DEMANDS-${7_000 + ++this.last}`;
+    const status = type === 'LOCKED' ? 'UNDER_REVIEW' : 'SAVED';
     const demand: RedemptionDemand = {
       id,
       type,
       inputMode,
-      status: type === 'LOCKED' ? 'UNDER_REVIEW' : 'SAVED',
+      status,
       creationDate: at(today, '10:12:00'),
       receiptDate: at(today, '10:12:00'),
       paymentMethod: request.paymentMethod ?? 'TRANSFER',
@@ -110,7 +111,7 @@ export class Redemptions {
       id,
       kind: 'PAYMENT_DEMANDS',
       askedOn: today,
-      status: 'SAVED',
+      status,
       nature: type === 'LOCKED' ? 'EARLY_RELEASE' : 'AVAILABLE_ASSETS_REDEMPTION',
       asked: { cents: gross, levies },
       place: 'redemption.redemptionDemands/CURRENT',
@@ -126,7 +127,8 @@ export class Redemptions {
     if (!current?.locked || !attachment) return;
     attachment.inError = true;
     current.locked.decline = { reasonIds, comment: { comment } };
-    Object.assign(current, { status: 'REQUEST_TO_BE_COMPLETED', availableActions: ['COMPLETE', 'DELETE'] });
+    current.availableActions = ['COMPLETE', 'DELETE'];
+    this.moveTo('REQUEST_TO_BE_COMPLETED');
   }
 
   complete(attachments: readonly DemandAttachment[]): void {
@@ -138,7 +140,8 @@ export class Redemptions {
     if (!attachments.length || lacksPapers(requireCase(current.locked.earlyReleaseId), all))
       throw malformed('a document is still missing');
     current.locked = { ...current.locked, attachments: all, decline: undefined };
-    Object.assign(current, { status: 'UNDER_REVIEW', availableActions: ['DELETE'] });
+    current.availableActions = ['DELETE'];
+    this.moveTo('UNDER_REVIEW');
   }
 
   /** Only an early release is told why. */
@@ -214,6 +217,13 @@ export class Redemptions {
       return request.inputMode === 'TOTAL_LOCKED' ? options.map(lockedPart) : options;
     if (request.inputMode === 'TOTAL_LOCKED') throw malformed('locked savings need an early release');
     return options.map(availablePart);
+  }
+
+  /** The history shows the same status. */
+  private moveTo(status: 'UNDER_REVIEW' | 'REQUEST_TO_BE_COMPLETED'): void {
+    const operation = this.current && this.portfolio.operation(this.current.id);
+    if (this.current) this.current.status = status;
+    if (operation) operation.status = status;
   }
 
   private linesOf(request: RedemptionDemandRequest): Line[] {

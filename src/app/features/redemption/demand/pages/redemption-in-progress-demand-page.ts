@@ -32,7 +32,10 @@ export class RedemptionInProgressDemandPage {
   private readonly facade = inject(RedemptionFacade);
   private readonly pages = inject(PageStack);
 
-  protected readonly demand = loadOnVisit(() => this.facade.hasInProgressDemand$.pipe(filter(Boolean)));
+  /** One that awaits documents has a page of its own, which is about to open. */
+  protected readonly demand = loadOnVisit(() =>
+    this.facade.inProgressDemand$.pipe(filter((demand) => !!demand && !demand.isCompletable)),
+  );
 
   constructor() {
     this.facade.loadInitialMobileData();

@@ -61,6 +61,16 @@ it.each<[string, Partial<AggregatedCompanyAssetsComposition>, string[], isForRet
   expect(element.textContent.includes('at retirement')).toBe(isForRetirement);
 });
 
+it('the company card leads nowhere without funds or shares', async () => {
+  const buttons = async (blockedShareHoldingFunds: FundByFcp[]) => {
+    const companyProduct = { ...PLAN, blockedShareHoldingFunds };
+    const { element } = await render(CompanyProductInformationCardComponent, { companyProduct });
+    return element.querySelectorAll('app-button').length;
+  };
+  expect(await buttons([])).toBe(0);
+  expect(await buttons([createFundByFcp({ id: 0, title: '' })])).toBe(1);
+});
+
 it('a gain of 0 has a row, an unknown one has none', async () => {
   const rows = async (gainsOrLosses: number | null) =>
     rowsOf(

@@ -32,7 +32,7 @@ const SHARES = {
       [accountManager]="product.accountManager?.label"
       [lastUpdate]="product.lastUpdate"
       [isAvailableAtRetirement]="!!available && isForRetirement"
-      [buttonLabel]="texts().button"
+      [buttonLabel]="hasLines() ? texts().button : undefined"
       (opened)="footerHasBeenClicked.emit()"
     >
       @if (product.amounts.total?.value | contextUnit; as total) {
@@ -60,4 +60,9 @@ export class CompanyProductInformationCardComponent {
   protected readonly texts = computed(() =>
     this.companyProduct().productCode === 'ACTIONNARIAT_DIRECT' ? SHARES : SAVINGS,
   );
+  /** A blocked current account has none. */
+  protected readonly hasLines = computed(() => {
+    const { funds, availableShareHoldingFunds, blockedShareHoldingFunds } = this.companyProduct();
+    return [funds, availableShareHoldingFunds, blockedShareHoldingFunds].some(({ length }) => length);
+  });
 }

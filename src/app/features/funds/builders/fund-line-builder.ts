@@ -4,6 +4,7 @@ import { AmountHelper } from '@core/helpers/amount-helper';
 import { AssetClass, InvestmentPeriodUnit } from '@core/models/fund-values';
 import type { BlockingPeriod, OfferedFund, VoluntaryInvestmentProduct } from '@core/models/payment';
 import type { ProfitSharingInvestmentOption, ProfitSharingProduct } from '@core/models/profit-sharing';
+import { CountKeyPipe } from '@design-system/formatters/count-key-pipe';
 import type { FundAlertOptionVm, FundAlertVm } from '../alerts/models/fund-alert';
 import { createFundByFcp, FundByFcp, FundPerformances, FundValuePart } from '../models/fund-by-fcp';
 import type { AvailableProductFundVm, AvailableProductVm } from '../models/fund-synthesis';
@@ -28,6 +29,7 @@ export type ProfitSharingPlan = Pick<
 @Injectable({ providedIn: 'root' })
 export class FundLineBuilder {
   private readonly texts = inject(FundTexts);
+  private readonly countKey = inject(CountKeyPipe);
 
   fromSavings(positions: readonly SavedPosition[]): FundByFcp[] {
     return sumByFund(positions).map((line) => ({ ...line, ...this.alertSentences(line) }));
@@ -100,7 +102,8 @@ export class FundLineBuilder {
   private blockingPeriodText(period: BlockingPeriod | undefined, product = ''): string | undefined {
     const years = period?.retirement ? undefined : period?.years;
     if (isNil(years) || years === USUAL_BLOCKING_YEARS) return undefined;
-    return this.texts.get('component.transaction.bo.fund.blocking-period', { product, years });
+    const key = this.countKey.transform('component.transaction.bo.fund.blocking-period', years);
+    return this.texts.get(key, { product, years });
   }
 
   private alertSentences({ title, valuePart }: FundByFcp) {

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { outputFromObservable, toSignal } from '@angular/core/rxjs-interop';
-import { filter } from 'rxjs';
+import { distinctUntilChanged, filter, map } from 'rxjs';
 import { PageStack } from '@core/navigation/page-stack';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { onEachVisit } from '@core/page/on-each-visit';
@@ -37,7 +37,14 @@ export class AggregatorMobileRootComponent {
   protected readonly aggregator = inject(AggregatorFacade);
   protected readonly exchange = inject(ProviderExchange);
 
-  readonly aggregatorLoadSuccess = outputFromObservable(this.aggregator.aggregatorLoadSuccess$);
+  /** Not when the view stays: the host scrolls up, and reloads at every visit. */
+  readonly aggregatorLoadSuccess = outputFromObservable(
+    this.aggregator.aggregatorLoadSuccess$.pipe(
+      map(() => this.needsEnrollment()),
+      distinctUntilChanged(),
+      map(() => undefined),
+    ),
+  );
 
   protected readonly status = toSignal(this.aggregator.aggregatorsStatus$);
   protected readonly needsEnrollment = toSignal(this.aggregator.needsAggregatorEnrollment$);

@@ -172,7 +172,7 @@ export class SavingDashboardPage {
     onEachVisit(() => chain.startNotificationChain()).subscribe();
   }
 
-  /** The answer comes at every visit, and must not move the first tab under the employee's finger. */
+  /** It must not move the first tab under the employee's finger. */
   protected onAggregatorLoadSuccess(): void {
     if (this.tabs.selectedTabIndex() === HomeTab.OUTSIDE_SAVINGS) this.layout().scrollToTop();
   }

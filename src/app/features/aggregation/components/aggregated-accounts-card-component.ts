@@ -29,7 +29,7 @@ import { AggregatedAccountsDeleteAccountDialogComponent } from './aggregated-acc
             </p>
           </div>
           <app-button
-            class="flex-none"
+            class="-mr-3 flex-none"
             variant="ghost"
             icon="delete"
             [appDisableAfterClick]="false"

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { outputFromObservable, toSignal } from '@angular/core/rxjs-interop';
-import { distinctUntilChanged, filter, map } from 'rxjs';
+import { filter, map, skip } from 'rxjs';
 import { PageStack } from '@core/navigation/page-stack';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { onEachVisit } from '@core/page/on-each-visit';
@@ -37,11 +37,10 @@ export class AggregatorMobileRootComponent {
   protected readonly aggregator = inject(AggregatorFacade);
   protected readonly exchange = inject(ProviderExchange);
 
-  /** Not when the view stays: the host scrolls up, and reloads at every visit. */
+  /** Only with another view: the host scrolls up, and loads the aggregators at every visit. */
   readonly aggregatorLoadSuccess = outputFromObservable(
-    this.aggregator.aggregatorLoadSuccess$.pipe(
-      map(() => this.needsEnrollment()),
-      distinctUntilChanged(),
+    this.aggregator.needsAggregatorEnrollment$.pipe(
+      skip(1),
       map(() => undefined),
     ),
   );

@@ -12,9 +12,7 @@ import { InvestmentOptionFundDetailLabel } from './investment-option-fund-detail
   host: { class: 'block' },
   template: `
     <app-investment-option-fund-detail-label
-      [label]="
-        'component.fund.part-value-at' | translate: { date: date() | localDateFormat: '' : 'DD/MM/YYYY' }
-      "
+      [label]="'component.fund.part-value-at' | translate: { date: date() | localDateFormat }"
     />
     <p class="tq5-theme-p2-bold whitespace-nowrap">{{ amount() | contextUnit: undefined : '' : '1.5-5' }}</p>
   `,

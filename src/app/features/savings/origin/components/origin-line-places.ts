@@ -15,7 +15,7 @@ import type { SavingOriginLine } from '../models/saving-origin';
       <p>
         {{ label() }} - <span class="whitespace-nowrap">{{ transfer.amount?.value | contextUnit }}</span> -
         {{ 'component.saving-origin-detail.transfer-available-at' | translate }}
-        {{ transfer.availabilityDate | localDateFormat: '' : 'DD/MM/YYYY' }}
+        {{ transfer.availabilityDate | localDateFormat }}
       </p>
     } @empty {
       <p>{{ label() }}</p>

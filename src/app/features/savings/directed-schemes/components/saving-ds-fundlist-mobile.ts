@@ -22,8 +22,15 @@ import { injectSchemeFundLines, shownGainOf } from './scheme-fund-lines';
   imports: [Button, FundFigures, HeldFundCard, TraceView, TranslatePipe],
   host: { class: 'block' },
   template: `
+    @let count = cards().length;
     <p class="soft mb-2">
-      {{ cards().length }} {{ 'component.saving-directed-scheme.labels.funds' | translate }}
+      {{ count }}
+      {{
+        (count > 1
+          ? 'component.saving-directed-scheme.labels.funds'
+          : 'component.saving-directed-scheme.labels.fund'
+        ) | translate
+      }}
     </p>
     <div class="grid grid-cols-1 gap-3 md:grid-cols-2">
       @for (card of cards(); track $index) {

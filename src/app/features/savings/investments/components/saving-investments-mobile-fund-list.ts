@@ -27,7 +27,15 @@ import { HoldingsHeading } from './holdings-heading';
       @if (hideFundsHeader()) {
         <app-holdings-heading label="component.saving-investments.labels.funds-title" />
       }
-      <p class="soft mb-2">{{ count }} {{ 'component.saving-investments.labels.funds' | translate }}</p>
+      <p class="soft mb-2">
+        {{ count }}
+        {{
+          (count > 1
+            ? 'component.saving-investments.labels.funds'
+            : 'component.saving-investments.labels.fund'
+          ) | translate
+        }}
+      </p>
       <div class="grid grid-cols-1 gap-3 md:grid-cols-2">
         @for (fund of funds(); track fund.id) {
           @let quantity = showShares() ? fund.shares : fund.amount;

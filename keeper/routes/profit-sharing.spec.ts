@@ -31,17 +31,22 @@ describe('answering about a bonus', () => {
 
   const answer = (body: object) =>
     camille.call('POST', 'profitsharing.postProfitSharing', { values: { profitSharingId: id }, body });
+  const estimate = (value: number) =>
+    camille.answer<GlobalMatchingContribution>(
+      'POST',
+      'profitsharing.globalMatchingContributionSimulations',
+      {
+        values: { profitSharingId: id },
+        body: { investmentAmount: euro(value) },
+      },
+    );
   const total = async () =>
     (await camille.get<Savings>('saving.assets')).additionalInformation.amount?.value ?? 0;
 
   it('takes a part, gives a part, and invests the rest with what the employer adds', async () => {
     const [plan] = option.products;
     const [fund] = plan?.investmentOptions ?? [];
-    const { employerContribution } = await camille.answer<GlobalMatchingContribution>(
-      'POST',
-      'profitsharing.globalMatchingContributionSimulations',
-      { values: { profitSharingId: id }, body: { investmentAmount: euro(400) } },
-    );
+    const { employerContribution } = await estimate(400);
     const before = await total();
     const reply = await answer({
       payment: { amount: euro(net - 410) },
@@ -57,6 +62,13 @@ describe('answering about a bonus', () => {
     const added = employerContribution?.globalEstimatedAmount?.value ?? 0;
     expect(added).toBe(200);
     expect(await total()).toBeCloseTo(before + 400 + added, 1);
+  });
+
+  it('tells the best investment once for the plans that share a yearly ceiling', async () => {
+    const { employerContribution } = await estimate(net);
+    const families = employerContribution?.maximizations?.map(({ product }) => String(product).slice(0, 3));
+    expect(families).toEqual([...new Set(families)]);
+    expect(families).toContain('PER');
   });
 
   it('refuses an answer that leaves money over', async () => {
@@ -138,6 +150,16 @@ it.each<[string, number, object, string | undefined]>([
   const answer = await visitor.call('POST', 'profitsharing.postProfitSharing', { ...bonus(number), body });
   const { errors } = (await answer.json()) as { errors?: { code: string }[] };
   expect([answer.status, errors?.[0]?.code]).toEqual([refusal ? 400 : 201, refusal]);
+});
+
+it('adds nothing to a bonus that can only be paid out', async () => {
+  const georges = await signIn('georges');
+  const estimate = await georges.answer<GlobalMatchingContribution>(
+    'POST',
+    'profitsharing.globalMatchingContributionSimulations',
+    { ...bonus(1), body: { investmentAmount: euro(480) } },
+  );
+  expect(estimate).toEqual({ employerContribution: { ceilingType: 'NO_CONTRIBUTION' } });
 });
 
 it('keeps a reply in shares, as an amount, after the day is closed, and takes no other', async () => {

@@ -379,4 +379,5 @@ export class Payments {
   }
 }
 
-const familyOf = (code: string): Plan['family'] => (code.startsWith('PER') ? 'PER' : 'PEE');
+/** Plans of one family share what the employer adds in a year. */
+export const familyOf = (code: string): Plan['family'] => (code.startsWith('PER') ? 'PER' : 'PEE');

@@ -1,8 +1,8 @@
 import type { GlobalMatchingContribution, MatchingContribution } from '@core/models/profit-sharing';
 import type { Day } from '../../day';
-import { euros, sumOf, type Cents } from '../amounts';
+import { euros, groupsOf, sumOf, type Cents } from '../amounts';
 import type { Lot } from '../ledger';
-import type { Payments } from '../payments';
+import { familyOf, type Payments } from '../payments';
 import { purchase } from '../portfolio';
 import type { Grant } from './grant';
 import type { Destination } from './options';
@@ -25,17 +25,21 @@ export class Matching {
   /** If the amount were spread in the best way. */
   estimate(amount: Cents): GlobalMatchingContribution {
     const { shareOffer } = this;
-    const { mutualCeiling } = this.grant;
+    const { choice, mutualCeiling } = this.grant;
+    if (choice === 'PAYMENT_ONLY') return { employerContribution: { ceilingType: 'NO_CONTRIBUTION' } };
     const ceilings = this.ceilings();
+    const maximizations = ceilings.optimizedInvestments?.flatMap(({ product, amount: investment }, index) => {
+      const employerContribution = ceilings.ceilings?.[index]?.amount;
+      return product && employerContribution ? [{ product, investment, employerContribution }] : [];
+    });
     const best = mutualCeiling ? Math.min(mutualCeiling, half(amount)) : this.payments.best(amount);
     return {
       employerContribution: {
         ...ceilings,
         globalEstimatedAmount: euros(best),
-        maximizations: ceilings.optimizedInvestments?.flatMap(({ product, amount: investment }, index) => {
-          const employerContribution = ceilings.ceilings?.[index]?.amount;
-          return product && employerContribution ? [{ product, investment, employerContribution }] : [];
-        }),
+        maximizations: groupsOf(maximizations ?? [], ({ product }) => familyOf(product)).map(
+          ([, [first]]) => first,
+        ),
       },
       ...(shareOffer && {
         shareholdingContribution: {

@@ -9,6 +9,7 @@ import type {
 import { deployment } from '@core/config/deployment';
 import type { Savings } from '@core/models/saving';
 import type { TransactionRecord } from '@core/models/transaction';
+import { ACTIONS } from '../control/actions';
 import { Visitor } from '../testing';
 
 const euro = (value: number) => ({ value, currencyCode: 'EUR' });
@@ -31,22 +32,13 @@ describe('answering about a bonus', () => {
 
   const answer = (body: object) =>
     camille.call('POST', 'profitsharing.postProfitSharing', { values: { profitSharingId: id }, body });
-  const estimate = (value: number) =>
-    camille.answer<GlobalMatchingContribution>(
-      'POST',
-      'profitsharing.globalMatchingContributionSimulations',
-      {
-        values: { profitSharingId: id },
-        body: { investmentAmount: euro(value) },
-      },
-    );
   const total = async () =>
     (await camille.get<Savings>('saving.assets')).additionalInformation.amount?.value ?? 0;
 
   it('takes a part, gives a part, and invests the rest with what the employer adds', async () => {
     const [plan] = option.products;
     const [fund] = plan?.investmentOptions ?? [];
-    const { employerContribution } = await estimate(400);
+    const { employerContribution } = await estimateOf(camille, 1, 400);
     const before = await total();
     const reply = await answer({
       payment: { amount: euro(net - 410) },
@@ -62,13 +54,6 @@ describe('answering about a bonus', () => {
     const added = employerContribution?.globalEstimatedAmount?.value ?? 0;
     expect(added).toBe(200);
     expect(await total()).toBeCloseTo(before + 400 + added, 1);
-  });
-
-  it('tells the best investment once for the plans that share a yearly ceiling', async () => {
-    const { employerContribution } = await estimate(net);
-    const families = employerContribution?.maximizations?.map(({ product }) => String(product).slice(0, 3));
-    expect(families).toEqual([...new Set(families)]);
-    expect(families).toContain('PER');
   });
 
   it('refuses an answer that leaves money over', async () => {
@@ -152,14 +137,44 @@ it.each<[string, number, object, string | undefined]>([
   expect([answer.status, errors?.[0]?.code]).toEqual([refusal ? 400 : 201, refusal]);
 });
 
+const estimateOf = (visitor: Visitor, number: number, amount: number) =>
+  visitor.answer<GlobalMatchingContribution>('POST', 'profitsharing.globalMatchingContributionSimulations', {
+    ...bonus(number),
+    body: { investmentAmount: euro(amount) },
+  });
+
+it('tells the best investment once for the plans that share a yearly ceiling', async () => {
+  const { employerContribution } = await estimateOf(await signIn('camille'), 3, 1234.56);
+  expect(employerContribution?.maximizations).toEqual([
+    { product: 'PEE', investment: euro(1200), employerContribution: euro(600) },
+    { product: 'PERCO', investment: euro(1800), employerContribution: euro(900) },
+  ]);
+});
+
 it('adds nothing to a bonus that can only be paid out', async () => {
-  const georges = await signIn('georges');
-  const estimate = await georges.answer<GlobalMatchingContribution>(
-    'POST',
-    'profitsharing.globalMatchingContributionSimulations',
-    { ...bonus(1), body: { investmentAmount: euro(480) } },
-  );
+  const estimate = await estimateOf(await signIn('georges'), 1, 480);
   expect(estimate).toEqual({ employerContribution: { ceilingType: 'NO_CONTRIBUTION' } });
+});
+
+it('adds what it has announced to the first investment of a newcomer', async () => {
+  const noe = await signIn('noe');
+  const { employerContribution } = await estimateOf(noe, 1, 420);
+  await noe.call('POST', 'profitsharing.postProfitSharing', {
+    ...bonus(1),
+    body: into({ [MANDATORY]: 420 }),
+  });
+  ACTIONS['close-day'].apply(noe.world);
+  const { additionalInformation } = await noe.get<Savings>('saving.assets');
+  expect(employerContribution?.globalEstimatedAmount).toEqual(euro(210));
+  expect(additionalInformation.amount).toEqual(euro(630));
+});
+
+it('marks only the funds to which the employer still adds', async () => {
+  const camille = await signIn('camille');
+  const { products } = await camille.get<ProfitSharingOption>('profitsharing.profitSharingOption', bonus(3));
+  const isMatched = (id: string) =>
+    products.find((plan) => plan.id === id)?.investmentOptions?.some((fund) => fund.employerContribution);
+  expect(['1204-11', '1204-12', '1204-21', '1204-31'].map(isMatched)).toEqual([true, false, true, false]);
 });
 
 it('keeps a reply in shares, as an amount, after the day is closed, and takes no other', async () => {

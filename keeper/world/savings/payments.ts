@@ -181,23 +181,26 @@ export class Payments {
   }
 
   /** What the employer would add to a payment, family by family. */
-  simulate(products: readonly { id: string; amount: Cents }[]): EmployerContributionSimulation {
+  simulate(
+    products: readonly { id: string; code?: string; amount: Cents }[],
+  ): EmployerContributionSimulation {
     const plans = this.catalogue.plans();
-    const families = groupsOf(products, ({ id }) => plans.find((plan) => plan.id === id)?.code ?? 'PEE').map(
-      ([code, some]) => ({
-        code,
-        amount: euros(
-          this.added(
-            code,
-            sumOf(some, ({ amount }) => amount),
-          ),
+    const codeOf = (id: string) => plans.find((plan) => plan.id === id)?.code ?? 'PEE';
+    const families = groupsOf(products, ({ id, code }) => code ?? codeOf(id)).map(([code, some]) => ({
+      code,
+      amount: euros(
+        this.added(
+          code,
+          sumOf(some, ({ amount }) => amount),
         ),
-      }),
-    );
-    const sum = sumOf(families, ({ amount }) => cents(amount));
-    const total = Math.min(sum, this.leftOfAll());
+      ),
+    }));
+    const total = sumOf(families, ({ amount }) => cents(amount));
     if (total && this.catalogue.terms.isMutual)
-      return { status: 'MUTUAL_CONTRIBUTION', mutualContributionAmount: euros(total) };
+      return {
+        status: 'MUTUAL_CONTRIBUTION',
+        mutualContributionAmount: euros(Math.min(total, this.leftOfAll())),
+      };
     return {
       status: total ? 'PRODUCT_CONTRIBUTION' : 'NO_CONTRIBUTION',
       simulationProductFamilies: families,
@@ -217,13 +220,14 @@ export class Payments {
     return Math.min(this.leftOfAll(replaced), Math.round((amount * RATE) / 100));
   }
 
-  /** How much is left to earn this year, and the payment that would earn it all. */
-  ceilings(replaced?: Operation): EmployerContributionComputation {
-    const codes = [
-      ...new Set(
-        this.portfolio.ledger.plans.filter(({ manager }) => manager === 'KVO').map(({ code }) => code),
-      ),
-    ];
+  /**
+   * How much is left to earn this year, and the payment that would earn it all.
+   *
+   * @param joined A plan that the payment would open.
+   */
+  ceilings(replaced?: Operation, joined?: Plan): EmployerContributionComputation {
+    const plans = [...this.portfolio.ledger.plans, ...(joined ? [joined] : [])];
+    const codes = [...new Set(plans.filter(({ manager }) => manager === 'KVO').map(({ code }) => code))];
     const own = codes.filter((code) => code !== 'RSP');
     if (!own.length)
       return { ceilingType: 'NO_CONTRIBUTION', eligibleProducts: [], ceilings: [], optimizedInvestments: [] };

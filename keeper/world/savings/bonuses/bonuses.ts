@@ -122,7 +122,12 @@ export class Bonuses {
     const advisable = this.saver.adviser.products.map(({ id }) => id);
     return this.open.map((bonus) => {
       const ceiling = this.shareOfferOf(bonus)?.terms.ceiling;
-      const offering = { grant: bonus, destinations: this.destinationsOf(bonus), advisable };
+      const offering = {
+        grant: bonus,
+        destinations: this.destinationsOf(bonus),
+        advisable,
+        matching: this.matchingOf(bonus),
+      };
       return {
         id: bonus.recordId,
         profitSharingId: bonus.id,

@@ -1,8 +1,8 @@
 import type { GlobalMatchingContribution, MatchingContribution } from '@core/models/profit-sharing';
 import type { Day } from '../../day';
-import { euros, groupsOf, sumOf, type Cents } from '../amounts';
+import { cents, euros, groupsOf, sumOf, type Cents } from '../amounts';
 import type { Lot } from '../ledger';
-import { familyOf, type Payments } from '../payments';
+import { familyOf, RATE, type Payments } from '../payments';
 import { purchase } from '../portfolio';
 import type { Grant } from './grant';
 import type { Destination } from './options';
@@ -11,7 +11,7 @@ import type { ShareOffer } from './share-offer';
 export type Placed = Destination & { cents: Cents };
 
 const MUTUAL = 'MUTUAL';
-const half = (amount: Cents): Cents => Math.round(amount / 2);
+const matchOf = (amount: Cents): Cents => Math.round((amount * RATE) / 100);
 const totalOf = (placed: readonly Placed[]): Cents => sumOf(placed, ({ cents }) => cents);
 
 /** What the employer adds to one bonus. Shares have a contribution of their own. */
@@ -25,21 +25,20 @@ export class Matching {
   /** If the amount were spread in the best way. */
   estimate(amount: Cents): GlobalMatchingContribution {
     const { shareOffer } = this;
-    const { choice, mutualCeiling } = this.grant;
+    const { choice } = this.grant;
     if (choice === 'PAYMENT_ONLY') return { employerContribution: { ceilingType: 'NO_CONTRIBUTION' } };
     const ceilings = this.ceilings();
-    const maximizations = ceilings.optimizedInvestments?.flatMap(({ product, amount: investment }, index) => {
+    const plans = (ceilings.optimizedInvestments ?? []).flatMap(({ product, amount: investment }, index) => {
       const employerContribution = ceilings.ceilings?.[index]?.amount;
       return product && employerContribution ? [{ product, investment, employerContribution }] : [];
     });
-    const best = mutualCeiling ? Math.min(mutualCeiling, half(amount)) : this.payments.best(amount);
+    const maximizations = groupsOf(plans, ({ product }) => familyOf(product)).map(([, [first]]) => first);
+    const most = sumOf(maximizations, ({ employerContribution }) => cents(employerContribution));
     return {
       employerContribution: {
         ...ceilings,
-        globalEstimatedAmount: euros(best),
-        maximizations: groupsOf(maximizations ?? [], ({ product }) => familyOf(product)).map(
-          ([, [first]]) => first,
-        ),
+        globalEstimatedAmount: euros(Math.min(most, matchOf(amount))),
+        maximizations,
       },
       ...(shareOffer && {
         shareholdingContribution: {
@@ -61,9 +60,11 @@ export class Matching {
       employerContribution: mutualCeiling
         ? {
             status: 'MUTUAL_CONTRIBUTION',
-            mutualContributionAmount: euros(Math.min(mutualCeiling, half(totalOf(matched)))),
+            mutualContributionAmount: euros(Math.min(mutualCeiling, matchOf(totalOf(matched)))),
           }
-        : this.payments.simulate(matched.map(({ plan, cents }) => ({ id: plan.id, amount: cents }))),
+        : this.payments.simulate(
+            matched.map(({ plan, cents }) => ({ id: plan.id, code: plan.code, amount: cents })),
+          ),
       ...(shareOffer && { shareholdingContribution: { amount: euros(shareOffer.contributionOn(bought)) } }),
     };
   }
@@ -86,16 +87,18 @@ export class Matching {
     if (!this.isMatched(one)) return [];
     if (!mutualCeiling) return this.payments.match(offer, one.cents, day, operation);
     const matched = before.filter((other) => this.isMatched(other));
-    return add((amount) => Math.min(mutualCeiling, half(amount)), matched);
+    return add((amount) => Math.min(mutualCeiling, matchOf(amount)), matched);
   }
 
-  private isMatched({ plan, offer, shares }: Destination): boolean {
-    return !!offer && !shares && plan.manager === 'KVO' && plan.code !== this.grant.ceilingReached;
+  /** Whether the employer still adds to money placed there. */
+  isMatched({ plan, offer, shares }: Destination): boolean {
+    if (!offer || shares || plan.manager !== 'KVO') return false;
+    return !!this.ceilings().ceilings?.some(({ product }) => product === MUTUAL || product === plan.code);
   }
 
   private ceilings(): ReturnType<Payments['ceilings']> {
-    const { mutualCeiling, ceilingReached } = this.grant;
-    const usual = this.payments.ceilings();
+    const { mutualCeiling, ceilingReached, newPlan } = this.grant;
+    const usual = this.payments.ceilings(undefined, newPlan);
     const eligible = usual.eligibleProducts ?? [];
     if (mutualCeiling) {
       return {

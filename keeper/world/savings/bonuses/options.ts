@@ -10,6 +10,7 @@ import type { Plan } from '../ledger';
 import { describeOffer, fundOf, isShareholding, offerId, offersOf, schemeOf, type Offer } from '../offers';
 import type { Portfolio } from '../portfolio';
 import type { Grant } from './grant';
+import type { Matching } from './matching';
 import { describeCeiling, type ShareTerms } from './share-offer';
 
 /** Where a bonus may go: an offer, or without one a blocked account. */
@@ -78,7 +79,6 @@ const describeDestination = (
     minimumInvestmentPeriod: minimumInvestmentPeriod?.value,
     periodUnit: minimumInvestmentPeriod?.periodUnit,
     blockingPeriod: lockOf(plan),
-    employerContribution: plan.manager === 'KVO',
     shareholding: !!shares,
     ...(shares && describeShares(shares, plan)),
     ...(scheme && {
@@ -97,11 +97,12 @@ interface Offering {
   destinations: readonly Destination[];
   /** Plan ids. */
   advisable: readonly string[];
+  matching: Matching;
 }
 
 export const describeProducts = (
   portfolio: Portfolio,
-  { grant, destinations, advisable }: Offering,
+  { grant, destinations, advisable, matching }: Offering,
   say: Say,
 ): ProfitSharingProduct[] =>
   groupsOf(destinations, ({ plan }) => plan).map(([plan, some]) => ({
@@ -112,6 +113,7 @@ export const describeProducts = (
     advisorProvider: { code: advisable.includes(plan.id) ? 'OSKIVOR' : 'NONE' },
     investmentOptions: some.map((one) => ({
       ...describeDestination(portfolio, one, say),
+      employerContribution: matching.isMatched(one),
       allocationRule: grant.rules?.[one.id],
     })),
   }));

@@ -4,6 +4,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { interval } from 'rxjs';
 import { MediaProvider } from '@core/context/media-provider';
 import { AmountHelper } from '@core/helpers/amount-helper';
+import { ParisTime } from '@core/helpers/paris-time';
 import { ShimmerLoading } from '@design-system/feedback/shimmer-loading';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { ShareholdingPendingKey } from '../../data/shareholding-effects';
@@ -44,6 +45,11 @@ export class ShareholdingOperationComponent {
 
   protected readonly isApp = inject(MediaProvider).isAppMobile();
   protected readonly operation = toSignal(this.facade.currentOperation$);
+  /** The price is known when the period that fixes it ends. */
+  protected readonly priceDay = computed(() => {
+    const end = this.operation()?.calendarPeriod?.endDate;
+    return end && ParisTime.format(end, 'L');
+  });
   protected readonly isPendingTotal = computed(() => this.pending.some((isPending) => isPending()));
   protected readonly total = computed(() =>
     AmountHelper.sum([

@@ -10,7 +10,11 @@ import { ShareholdingCardComponent } from '../../components/shareholding-card-co
   host: { class: 'block' },
   template: `
     @if (shares(); as shares) {
-      <app-shareholding-card-component [shareholding]="shares" [currencyUnit]="currencyUnit()" />
+      <app-shareholding-card-component
+        class="h-full"
+        [shareholding]="shares"
+        [currencyUnit]="currencyUnit()"
+      />
     }
   `,
 })

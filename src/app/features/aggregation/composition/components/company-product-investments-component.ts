@@ -42,11 +42,13 @@ const TEXTS = 'component.aggregator.assets-composition.shareholding-element';
       </div>
       <div class="grid grid-cols-1 gap-7">
         @for (block of shareholdings(); track block.title) {
-          <section class="grid grid-cols-1 gap-3">
-            <h3 class="caps mx-1 text-sm font-bold">{{ block.title | translate }}</h3>
-            @for (investment of block.lines; track $index) {
-              <app-aggregated-shareholding-assets-composition [investment]="investment" />
-            }
+          <section>
+            <h3 class="caps mx-1 mb-3 text-sm font-bold">{{ block.title | translate }}</h3>
+            <div class="grid grid-cols-1 gap-3 md:grid-cols-2">
+              @for (investment of block.lines; track $index) {
+                <app-aggregated-shareholding-assets-composition [investment]="investment" />
+              }
+            </div>
           </section>
         }
       </div>

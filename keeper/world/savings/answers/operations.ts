@@ -20,6 +20,7 @@ import { euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
 import { priceOf, type Fund } from '../funds';
 import type { Exit, Interest, Lot, SubCompartment } from '../ledger';
 import { isScheme, type Operation, type Portfolio } from '../portfolio';
+import { PAYMENT_DAYS } from '../redemptions/events';
 import { leviesOn, namesOf, SOCIAL_RATE } from './savings';
 
 /** Operations in a final state. */
@@ -293,7 +294,7 @@ export class OperationReader {
         {
           socialContributions: { amount: euros(levies), rate: SOCIAL_RATE, isSingleStandardDebit: false },
           net: euros((operation.asked?.cents ?? gross) - levies),
-          date: addDays(operation.askedOn, 5),
+          date: addDays(operation.askedOn, PAYMENT_DAYS),
           method: 'TRANSFER',
           products: [
             ...groupsOf(exits, ({ lot }) => lot.plan).map(([plan, ofPlan]) => ({

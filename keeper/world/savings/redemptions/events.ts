@@ -11,6 +11,9 @@ interface Course extends Pick<RedemptionDemand, 'type' | 'status'> {
   payout?: Payout;
 }
 
+/** From a demand to its payment. */
+export const PAYMENT_DAYS = 8;
+
 /** What has happened to a demand and what is expected. No date is promised while a document or a price is awaited. */
 export function eventsOf(course: Course, today: Day): RedemptionEvent[] {
   const { type, status, askedOn, hasFloorValue, payout } = course;
@@ -34,7 +37,7 @@ export function eventsOf(course: Course, today: Day): RedemptionEvent[] {
       ? { code: 'PAYMENT_IN_PROGRESS', date: inDays(7) }
       : {
           code: 'EXECUTED',
-          date: inDays(8),
+          date: inDays(PAYMENT_DAYS),
           investmentOptions,
           netAmount: euros(payout.gross - payout.levies),
           grossAmount: euros(payout.gross),

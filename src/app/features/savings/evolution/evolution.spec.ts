@@ -73,6 +73,17 @@ describe('SavingEvolutionViewModel', () => {
     });
   });
 
+  it('adds up the products that are shown under one code', () => {
+    const shared = record('2026-01-05', { PEI: 0.4, PER: 0.1, PERCO: 0.2 });
+    for (const entry of shared.savingsPerProduct.slice(1)) entry.displayableProductCode = 'PER';
+    expect(pointOf(['PEI', 'PER'], [shared])?.products).toEqual(
+      new Map([
+        ['PEI', 0.4],
+        ['PER', 0.3],
+      ]),
+    );
+  });
+
   it.each<[string, string, [number, boolean][] | undefined]>([
     [
       'PEE',

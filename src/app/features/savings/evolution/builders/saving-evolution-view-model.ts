@@ -21,6 +21,7 @@ const { PEE, PEI, PEG, PEAG, PER, RSP } = ProductHelper;
 const COMPANY_PLANS: readonly string[] = [PEE, PEI, PEG, PEAG];
 
 type Plan = Pick<ProductVm, 'code'>;
+type ProductSavings = SavingsEvolutionPoint['savingsPerProduct'][number];
 
 /** Turns the keeper's history and account movements into the points of the chart. */
 @Injectable({ providedIn: 'root' })
@@ -46,7 +47,7 @@ export class SavingEvolutionViewModel {
         date,
         movements,
         total: AmountHelper.sum(savingsPerProduct.map((entry) => entry.savingsAmount)),
-        products: new Map(savingsPerProduct.map((entry) => [codeOf(entry), entry.savingsAmount])),
+        products: amountsByCode(savingsPerProduct),
       };
     });
     const codes = records.flatMap(({ savingsPerProduct }) =>
@@ -95,8 +96,16 @@ export class SavingEvolutionViewModel {
 export const byDate = (points: readonly SavingEvolutionPoint[]): SavingEvolutionPoint[] =>
   [...points].sort((a, b) => +a.date - +b.date);
 
-const codeOf = (entry: SavingsEvolutionPoint['savingsPerProduct'][number]): string =>
-  entry.displayableProductCode || entry.productCode;
+const codeOf = (entry: ProductSavings): string => entry.displayableProductCode || entry.productCode;
+
+/** Several products can be shown under one code. */
+const amountsByCode = (entries: readonly ProductSavings[]): Map<string, number> =>
+  new Map(
+    Array.from(ObjectUtils.groupBy(entries, codeOf), ([code, products]) => [
+      code,
+      AmountHelper.sum(products.map(({ savingsAmount }) => savingsAmount)),
+    ]),
+  );
 
 /** Beside a company plan, the movements of a blocked account count even when the savings list none. */
 const withBlockedAccount = (plans: readonly Plan[]): readonly Plan[] =>

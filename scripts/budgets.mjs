@@ -5,14 +5,16 @@ import { join } from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
 
 const BUDGETS = { signInScript: 220, signInTexts: 15, pageScript: 60 };
+/** A home page in a hundred small files takes seconds to load. */
+const SIGNED_IN_FILES = 5;
 
 /** Makes the builder write which file imports which. */
 export const STATS_OPTION = '--stats-json';
 
 const SIGN_IN_TEXTS = 'assets/i18n/tq5-kvo-ep-front-i18n/sign-in';
 const PAGE = /^src\/app\/features\/.+\/pages\//;
-/** At hand before any other page opens. */
-const FIRST_SIGNED_IN = /\/(signed-in-routes|home\.routes|saving-dashboard-page)\.ts$/;
+/** The home page and all that comes with it, at hand before any other page opens. */
+const SIGNED_IN = 'src/app/shell/behind-sign-in.ts';
 
 /** What is too large in the build in this folder, one sentence each. */
 export function checkBudgets(build) {
@@ -47,12 +49,16 @@ export function findExcesses(outputs, signInTexts, sizeOf) {
   const main = entriesOf(/^src\/main\.ts$/);
   if (!main.length) throw new Error('The statistics of the build name no src/main.ts.');
   const start = withImports(main);
-  const atHand = withImports([...main, ...entriesOf(FIRST_SIGNED_IN)]);
+  const atHand = withImports([...main, ...scripts.filter((file) => SIGNED_IN in outputs[file].inputs)]);
+  const signedIn = atHand.filter((file) => !start.includes(file));
   // A language is read over English over French.
   const largestTexts = signInTexts.toSorted((a, b) => sizeOf(b) - sizeOf(a)).slice(0, 3);
   return [
     ...excess('Script before the sign-in page', start, BUDGETS.signInScript),
     ...excess('Texts before the sign-in page', largestTexts, BUDGETS.signInTexts),
+    ...(signedIn.length > SIGNED_IN_FILES
+      ? [`The home page comes in ${signedIn.length} files, over the budget of ${SIGNED_IN_FILES}.`]
+      : []),
     ...start.flatMap(pagesIn).map((source) => `${source} loads before the sign-in page.`),
     ...entriesOf(PAGE).flatMap((entry) => {
       const further = withImports([entry]).filter((file) => !atHand.includes(file));

@@ -13,7 +13,7 @@ const output = (source: string, imports: string[], lazy: string[] = []) => ({
 const OUTPUTS = {
   'main.js': output('src/main.ts', ['angular.js'], ['home.js', 'fund.js']),
   'angular.js': output('angular', []),
-  'home.js': output('src/app/features/home/pages/saving-dashboard-page.ts', ['angular.js', 'cards.js']),
+  'home.js': output('src/app/shell/behind-sign-in.ts', ['angular.js', 'cards.js']),
   'cards.js': output('cards', []),
   'fund.js': output(FUND_PAGE, ['angular.js', 'cards.js', 'chart.js']),
   'chart.js': output('chart', []),
@@ -41,6 +41,17 @@ it.each([
   [{ 'chart.js': 51 }, [`Further script for ${FUND_PAGE}: 61.0 kB, over the budget of 60 kB.`]],
 ])('finds what is over budget with the sizes %j', (sizes, excesses) => {
   expect(check(sizes)).toEqual(excesses);
+});
+
+it('refuses a home page in many small files', () => {
+  const cards = ['1.js', '2.js', '3.js', '4.js', '5.js'];
+  const outputs = {
+    ...OUTPUTS,
+    'home.js': output('src/app/shell/behind-sign-in.ts', cards),
+    ...Object.fromEntries(cards.map((card) => [card, output(card, [])])),
+    'fund.js': output(FUND_PAGE, []),
+  };
+  expect(check({}, outputs)).toEqual(['The home page comes in 6 files, over the budget of 5.']);
 });
 
 it('refuses a page of a feature in the first bundle', () => {

@@ -12,6 +12,9 @@ export const root = join(import.meta.dirname, '..');
 /** Arguments of `node` that start the local keeper; it reads PORT, and DIST, the folder of the built app. */
 export const KEEPER = ['--import', 'tsx', 'keeper/main.ts'];
 
+/** Of the builder's two ways to join small files, only this one brings the home page in one piece. */
+const BUILDER = { NG_BUILD_CHUNKS_ROLLDOWN: 'false' };
+
 /**
  * Runs a command with the project's own Node and tools first on the path. Resolves with its exit code and,
  * when `quiet`, with what it printed. The signal `until` ends it.
@@ -20,7 +23,7 @@ export function run(command, args = [], { cwd = root, env = {}, quiet = false, u
   const path = [join(root, 'node_modules/.bin'), process.env.PATH].join(delimiter);
   const child = spawn(command, args, {
     cwd,
-    env: { ...process.env, PATH: path, ...env },
+    env: { ...process.env, PATH: path, ...BUILDER, ...env },
     stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
     shell: process.platform === 'win32',
   });

@@ -65,9 +65,6 @@ test('a page whose script fails to load leaves the current one its bars', async 
 });
 
 test('a sign-in whose first page fails to load leads back to the sign-in', async ({ app, page }) => {
-  await app.isKnownTo(CAMILLE.id);
-  await app.open('sensor=none');
-  await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
   page.removeAllListeners('pageerror');
   await page.route('**/*.js', async (route) => {
     const response = await route.fetch();
@@ -75,6 +72,8 @@ test('a sign-in whose first page fails to load leads back to the sign-in', async
       ? route.abort()
       : route.fulfill({ response }));
   });
+  await app.isKnownTo(CAMILLE.id);
+  await app.open('sensor=none');
   await app.signIn('camille');
   await expect(app.notice).toContainText('La connexion n’a pas abouti');
   await app.press('J’ai compris');

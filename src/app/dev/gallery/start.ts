@@ -12,6 +12,8 @@ import { DateHelper } from '@core/helpers/date-helper';
 import { provideTranslations } from '@core/i18n/translation-loader';
 import { IconsRegister } from '@core/startup/icons-register';
 import { firstValueFrom } from 'rxjs';
+// Else the builder would cut what the gallery shows out of the app's own bundles, into a hundred small files.
+import '@shell/behind-sign-in';
 import { Gallery } from './gallery';
 
 /** An app of its own, without pages, sign-in or web API. */

@@ -5,9 +5,10 @@ import { MenuId } from '@core/navigation/menu-id';
 import { page } from '@core/navigation/page-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { HOW_TO_FUND_FLAGS } from './how-to-fund/models/how-to-fund-my-account-options';
+import { SavingDashboardPage } from './pages/saving-dashboard-page';
 
 export default [
-  page(SavingRoute.ROOT, () => import('./pages/saving-dashboard-page').then((m) => m.SavingDashboardPage), {
+  page(SavingRoute.ROOT, () => Promise.resolve(SavingDashboardPage), {
     menuId: MenuId.SAVING,
     trace: SavingMobileTraces[SavingTraceCode.SAVING],
     log: MobileLogFeatureCode.DASHBOARD,

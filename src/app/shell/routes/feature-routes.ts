@@ -25,6 +25,7 @@ import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { ShareholdingRoute } from '@core/navigation/routes/shareholding-route';
 import { TaxInformationRoute } from '@core/navigation/routes/tax-information-route';
 import { TransferableProductsRoute } from '@core/navigation/routes/transferable-products-route';
+import * as home from '@features/home/home.routes';
 
 export interface FeatureEntry {
   /** The feature's pages are at or below these addresses. */
@@ -34,7 +35,7 @@ export interface FeatureEntry {
 
 /** Where two features share the start of an address, the first one that has a page for it wins. */
 export const FEATURES: readonly FeatureEntry[] = [
-  { addresses: [SavingRoute.ROOT], load: () => import('@features/home/home.routes') },
+  { addresses: [SavingRoute.ROOT], load: () => Promise.resolve(home) },
   {
     addresses: [SavingRoute.BLOCKING_MESSAGES_LINK, NewsRoute.NEWS, AboutRoute.ROOT],
     load: () => import('@features/content/content.routes'),

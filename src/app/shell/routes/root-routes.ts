@@ -7,6 +7,6 @@ export const rootRoutes: Routes = [
   {
     path: '',
     canActivateChild: [SignedIn],
-    loadChildren: () => import('./signed-in-routes').then((m) => m.signedInRoutes),
+    loadChildren: () => import('../behind-sign-in').then((m) => m.signedInRoutes),
   },
 ];

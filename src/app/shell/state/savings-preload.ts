@@ -8,7 +8,7 @@ export const provideSavingsPreload = (): Provider => ({
   useFactory: () => {
     const injector = inject(Injector);
     return () =>
-      from(import('@features/savings/public')).pipe(
+      from(import('../behind-sign-in')).pipe(
         switchMap(({ SavingFacade }) => injector.get(SavingFacade).getSaving(true)),
       );
   },

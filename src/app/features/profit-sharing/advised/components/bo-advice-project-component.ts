@@ -1,5 +1,6 @@
 import { Component, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { BoPlaceUtils } from '../../builders/bo-place-utils';
 import { injectAdvisedProduct } from '../data/advised-product';
 import { ProjectFormComponent } from './project-form-component';
 
@@ -9,14 +10,13 @@ const TEXTS = 'component.transaction.bo.profit-sharing.advice-project';
   selector: 'app-bo-advice-project-component',
   imports: [ProjectFormComponent, TranslatePipe],
   template: `
-    @let productCode = product.productCode ?? '';
     <h2 class="tq5-component-heading my-2">{{ '${TEXTS}.title' | translate: { productCode } }}</h2>
     <p class="soft">{{ '${TEXTS}.subtitle' | translate: { productCode } }}</p>
     <app-project-form-component
       class="mt-5"
       backButtonLabel="${TEXTS}.back-button-label"
       submitButtonLabel="${TEXTS}.submit-button-label"
-      [currentProductForProject]="{ id: product.id, code: productCode }"
+      [currentProductForProject]="{ id: product.id, code: product.productCode ?? '' }"
       (backFromForm)="backFromForm.emit()"
     />
   `,
@@ -25,4 +25,5 @@ export class BoAdviceProjectComponent {
   readonly backFromForm = output();
 
   protected readonly product = injectAdvisedProduct().product;
+  protected readonly productCode = BoPlaceUtils.getDisplayableProductCode(this.product);
 }

@@ -5,6 +5,7 @@ import { DateButton } from '@design-system/buttons/date-button';
 import { Card } from '@design-system/cards/card';
 import { CardHeader } from '@design-system/cards/card-header';
 import { DirectedSchemeFacade } from '@features/funds/public';
+import { BoPlaceUtils } from '../../builders/bo-place-utils';
 import type { BoComputedContribution } from '../../models/bo-contribution';
 import type { BoPlaceProduct } from '../../models/bo-place';
 import type { BoPlaceReplyProduct, BoUnit } from '../../models/bo-reply';
@@ -31,7 +32,7 @@ import { BoPlaceProductItem } from './bo-place-product-item';
         <app-card-header backgroundColor="blue">
           <app-bo-place-product-global-contribution
             [contribution]="contribution"
-            [productCode]="productCode()"
+            [productCode]="shownCode()"
           />
         </app-card-header>
       }
@@ -68,7 +69,7 @@ import { BoPlaceProductItem } from './bo-place-product-item';
           <app-bo-place-product-computed-contribution
             [employerContribution]="employerContribution()"
             [shareHoldingContribution]="shareHoldingContribution()"
-            [productCode]="productCode()"
+            [productCode]="shownCode()"
             (tooltipClick)="infoClick.emit()"
           />
         }
@@ -90,13 +91,16 @@ export class BoPlaceProductList {
   private readonly directedSchemes = inject(DirectedSchemeFacade);
 
   protected readonly first = computed(() => this.products().at(0));
-  protected readonly productCode = computed(() => this.first()?.productCode);
+  protected readonly shownCode = computed(() => {
+    const first = this.first();
+    return first && BoPlaceUtils.getDisplayableProductCode(first);
+  });
   protected readonly needsEuros = computed(
     () => !!this.first()?.charities.length && this.forceEuro() && this.amountUnit() !== ContextUnit.EUR,
   );
   /** A 0 says that the ceiling is reached, which the card's header may have said already. */
   protected readonly employerContribution = computed(() => {
-    const amount = this.computedContribution()?.employerAmountByProduct?.get(this.productCode() ?? '');
+    const amount = this.computedContribution()?.employerAmountByProduct?.get(this.first()?.productCode ?? '');
     return amount === 0 && this.first()?.contribution?.employerCeilingReached ? undefined : amount;
   });
   /** The simulation gives one figure for all plans: it must not seem earned again on a plan that buys no share. */

@@ -2,10 +2,12 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, map, type Observable, of, switchMap, take } from 'rxjs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
+import { EventBus } from '@core/events/event-bus';
 import type { RegulatoryControls } from '@core/models/payment';
 import { PageStack } from '@core/navigation/page-stack';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
 import { createWrite } from '@core/page/create-write';
+import { waitVisibly } from '@core/page/wait-visibly';
 import { ControlsFacade } from '@features/controls/public';
 import { PaymentTexts } from '../builders/payment-texts';
 import { InvestmentFacade } from '../data/investment-facade';
@@ -93,8 +95,9 @@ export function createGoToPaymentMode(choose: (step: PaymentStep) => Observable<
   const step = inject(PaymentStep);
   const pages = inject(PageStack);
   const destroyRef = inject(DestroyRef);
+  const bus = inject(EventBus);
   return createWrite(
-    () => choose(step).pipe(takeUntilDestroyed(destroyRef)),
+    () => choose(step).pipe(waitVisibly(bus), takeUntilDestroyed(destroyRef)),
     (address) => pages.forward(address),
   ).run;
 }

@@ -1,5 +1,10 @@
 import type { ItemsList } from '@core/models/common';
-import type { BankCardPayment, InvestmentProductList, Mandate } from '@core/models/payment';
+import type {
+  BankCardPayment,
+  EmployerContributionSimulation,
+  InvestmentProductList,
+  Mandate,
+} from '@core/models/payment';
 import type { Savings } from '@core/models/saving';
 import { Visitor } from '../testing';
 
@@ -93,6 +98,16 @@ describe('paying in', () => {
       status: 'IN_PROGRESS',
       amount: euro(300),
     });
+  });
+
+  it('promises two plans of one family no more than their common ceiling', async () => {
+    const answer = await camille.answer<EmployerContributionSimulation>(
+      'POST',
+      'investment.investmentEmployerContributionSimulations',
+      { body: { products: ['1204-21', '1204-22'].flatMap((id) => into(id, 2000).products) } },
+    );
+    const amounts = answer.simulationProductFamilies?.map(({ amount }) => amount.value);
+    expect(amounts).toEqual([900, 0]);
   });
 
   it('puts money into the blocked account once the day is closed', async () => {

@@ -12,7 +12,7 @@ import type {
 import type { TransactionKind } from '@core/models/transaction-values';
 import { Failure, malformed, notFound } from '../../http/failure';
 import { addMonths, yearOf, type Day } from '../day';
-import { cents, euros, groupsOf, sumOf, type Cents } from './amounts';
+import { euros, groupsOf, sumOf, type Cents } from './amounts';
 import type { Lot, Plan } from './ledger';
 import { fundOf, offersOf, schemeOf, type Offer } from './offers';
 import {
@@ -180,27 +180,24 @@ export class Payments {
     );
   }
 
-  /** What the employer would add to a payment, family by family. */
+  /** What the employer would add to a payment, plan code by plan code. Codes of one family share its ceiling. */
   simulate(
     products: readonly { id: string; code?: string; amount: Cents }[],
   ): EmployerContributionSimulation {
     const plans = this.catalogue.plans();
+    const { isMutual } = this.catalogue.terms;
     const codeOf = (id: string) => plans.find((plan) => plan.id === id)?.code ?? 'PEE';
-    const families = groupsOf(products, ({ id, code }) => code ?? codeOf(id)).map(([code, some]) => ({
-      code,
-      amount: euros(
-        this.added(
-          code,
-          sumOf(some, ({ amount }) => amount),
-        ),
-      ),
-    }));
-    const total = sumOf(families, ({ amount }) => cents(amount));
-    if (total && this.catalogue.terms.isMutual)
-      return {
-        status: 'MUTUAL_CONTRIBUTION',
-        mutualContributionAmount: euros(Math.min(total, this.leftOfAll())),
-      };
+    const earned = new Map<string, Cents>();
+    const families = groupsOf(products, ({ id, code }) => code ?? codeOf(id)).map(([code, some]) => {
+      const ceiling = isMutual ? 'MUTUAL' : familyOf(code);
+      const before = earned.get(ceiling) ?? 0;
+      const paid = sumOf(some, ({ amount }) => amount);
+      const amount = Math.min(this.leftOf(code) - before, this.added(code, paid));
+      earned.set(ceiling, before + amount);
+      return { code, amount: euros(amount) };
+    });
+    const total = sumOf([...earned.values()], (amount) => amount);
+    if (total && isMutual) return { status: 'MUTUAL_CONTRIBUTION', mutualContributionAmount: euros(total) };
     return {
       status: total ? 'PRODUCT_CONTRIBUTION' : 'NO_CONTRIBUTION',
       simulationProductFamilies: families,
@@ -209,10 +206,7 @@ export class Payments {
 
   /** What the employer would add to money paid into a plan. A pending operation that it replaces does not count. */
   added(code: string, paid: Cents, replaced?: Operation): Cents {
-    const left = this.catalogue.terms.isMutual
-      ? this.leftOfAll(replaced)
-      : this.leftFor([familyOf(code)], replaced);
-    return Math.min(left, Math.round((paid * RATE) / 100));
+    return Math.min(this.leftOf(code, replaced), Math.round((paid * RATE) / 100));
   }
 
   /** What the employer would add to an amount that is spread in the best way. */
@@ -365,6 +359,12 @@ export class Payments {
     return this.catalogue.terms.isMutual
       ? this.leftFor(families, replaced)
       : sumOf(families, (family) => this.leftFor([family], replaced));
+  }
+
+  private leftOf(code: string, replaced?: Operation): Cents {
+    return this.catalogue.terms.isMutual
+      ? this.leftOfAll(replaced)
+      : this.leftFor([familyOf(code)], replaced);
   }
 
   private leftFor(families: readonly Plan['family'][], replaced?: Operation): Cents {

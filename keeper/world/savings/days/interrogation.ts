@@ -126,8 +126,9 @@ export class Interrogation {
       return { code, amount: euros(this.payments.added(code, paid, this.reply?.operation)) };
     });
     const status = this.ceilings().ceilingType;
+    const paid = sumOf(shares, (share) => share.paid);
     return status === 'MUTUAL_CONTRIBUTION'
-      ? { status, mutualContributionAmount: euros(sumOf(families, ({ amount }) => cents(amount))) }
+      ? { status, mutualContributionAmount: euros(this.payments.best(paid, this.reply?.operation)) }
       : { status, simulationProductFamilies: families };
   }
 

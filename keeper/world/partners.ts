@@ -48,6 +48,8 @@ const DOCUMENTS = [
   ['AVAR', 'CERTIFICATE'],
   ['AVBD', 'CERTIFICATE'],
   ['NI', 'NOTICE'],
+  ['FISC', 'NOTICE'],
+  ['CADH', 'NOTICE'],
 ] as const;
 
 export const contractDocumentsOf = (

@@ -1,5 +1,6 @@
 import type { PartnerContract, PartnerContractDocument } from '@core/models/employee-details';
 import type { AccountManagerCompanyCode } from '@core/models/profile-values';
+import texts from '../../../../assets/i18n/tq5-kvo-ep-front-i18n/help/fr.json';
 import { PartnerInformationFactory as factory } from './partner-information-factory';
 
 const PRODUCT = { code: 'PERO', partnerContractId: 'c1' };
@@ -61,6 +62,14 @@ it('lists only the supported notices that have a link', () => {
     paper('guide', 'GE'),
   ]);
   expect(documents.map(({ link }) => link)).toEqual(['/files/faq', '/files/guide']);
+});
+
+it('has a name for each notice', () => {
+  const codes = 'GE NI CADH FAQ WENR FADR BTRF FISC TOAD GEFI VTVV VTAR'.split(' ');
+  const notices = factory.buildPartnerContractDocuments(codes.map((code) => paper(code, code)));
+  const names = Object.keys(texts.component.contribution.documentation.documents);
+  expect(notices.map(({ label }) => label.split('.').at(-1))).toEqual(codes);
+  expect(names).toEqual(expect.arrayContaining(codes));
 });
 
 describe('the compulsory payment', () => {

@@ -113,7 +113,8 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
 
   loadPreferences(): Observable<Preference[]> {
     return this.employeeService.getPreferences(this.employeeId).pipe(
-      map(({ items }) => items),
+      // The API leaves `items` out when there are none.
+      map(({ items }: Partial<ItemsList<Preference>>) => items ?? []),
       tap((preferences) => this.patchState({ preferences })),
     );
   }

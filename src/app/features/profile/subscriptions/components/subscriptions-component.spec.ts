@@ -6,7 +6,7 @@ import { SubscriptionsComponent } from './subscriptions-component';
 
 const STATEMENTS = { id: 'DOCUMENT_E_DOCUMENT', category: 'E_DOCUMENT', enabled: true };
 
-async function show(items: Preference[]): Promise<HTMLElement> {
+async function show(items?: Preference[]): Promise<HTMLElement> {
   TestBed.configureTestingModule({ providers: [provideTestApp({ employeeId: '12-3' })] });
   const { fixture, element } = await render(SubscriptionsComponent);
   TestBed.inject(HttpTestingController)
@@ -32,8 +32,8 @@ it('lists all but the electronic documents, and explains only the recognition of
   ]);
 });
 
-it('says so when there is nothing to subscribe to', async () => {
-  const element = await show([STATEMENTS]);
+it.each([[[STATEMENTS]], [undefined]])('says so when there is nothing to subscribe to: %j', async (items) => {
+  const element = await show(items);
   expect(element.textContent).toContain('component.profile.subscriptions.empty-title');
   expect(element.querySelector('input')).toBeNull();
 });

@@ -11,6 +11,7 @@ import { AmountContextUnitPipe } from './amount-context-unit-pipe';
 import { AmountGainOrLossContextUnitPipe } from './amount-gain-or-loss-context-unit-pipe';
 import { CapitalizeNamePipe } from './capitalize-name-pipe';
 import { CapitalizePipe } from './capitalize-pipe';
+import { ColonPipe } from './colon-pipe';
 import { ContextUnitPipe } from './context-unit-pipe';
 import { IbanFormatterPipe } from './iban-formatter-pipe';
 import { LocalDateFormatPipe } from './local-date-format-pipe';
@@ -190,4 +191,12 @@ it.each([
 ])('%d days take "%s" in French', (days, word) => {
   TestBed.configureTestingModule({ providers: [provideTestApp({ language: 'fr', texts: [fr] })] });
   expect(TestBed.inject(ContextUnitPipe).transform(days, DAY).split(/\s/)[1]).toBe(word);
+});
+
+it.each([
+  ['fr', 'Total\u00a0:'],
+  ['en', 'Total:'],
+])('a label and its colon, in "%s"', (language, text) => {
+  TestBed.configureTestingModule({ providers: [provideTestApp({ language })] });
+  expect(TestBed.runInInjectionContext(() => new ColonPipe()).transform('Total')).toBe(text);
 });

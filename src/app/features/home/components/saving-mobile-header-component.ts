@@ -7,6 +7,7 @@ import { UserProvider } from '@core/context/user-provider';
 import { Button } from '@design-system/buttons/button';
 import { ShimmerLoading } from '@design-system/feedback/shimmer-loading';
 import { AmountGainOrLossContextUnitPipe } from '@design-system/formatters/amount-gain-or-loss-context-unit-pipe';
+import { ColonPipe } from '@design-system/formatters/colon-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
 import { Icon } from '@design-system/text/icon';
@@ -20,6 +21,7 @@ import { AccountChange } from '../data/account-change';
   imports: [
     AmountGainOrLossContextUnitPipe,
     Button,
+    ColonPipe,
     ContextUnitPipe,
     Icon,
     LocalDateFormatPipe,

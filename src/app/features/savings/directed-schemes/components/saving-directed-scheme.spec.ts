@@ -79,7 +79,7 @@ describe('the schemes of a plan', () => {
 
   it.each([
     ['a missing gain on the phone', undefined, {}, {}, ['savings', 'gain']],
-    ['a missing gain on a wide screen', undefined, {}, { mobile: false }, ['savings', 'loss :']],
+    ['a missing gain on a wide screen', undefined, {}, { mobile: false }, ['savings', 'loss']],
     ['a gain of 0', 0, {}, {}, ['savings']],
     ['a loss', -2, {}, {}, ['savings', 'loss']],
     ['an insurer’s plan', 2, { accountManagerCompany: { id: '7', label: 'Insurer' } }, {}, ['savings']],

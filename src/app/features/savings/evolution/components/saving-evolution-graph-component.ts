@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ContextUnit } from '@core/models/context-unit';
 import { AmountGainOrLossContextUnitPipe } from '@design-system/formatters/amount-gain-or-loss-context-unit-pipe';
+import { ColonPipe } from '@design-system/formatters/colon-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
 import { AreaChart } from '@widgets/charts/area/area-chart';
@@ -12,7 +13,7 @@ import { EvolutionGraphBase } from './evolution-graph-base';
 /** The history outside the phone app: the operations of a day show above its point. */
 @Component({
   selector: 'app-saving-evolution-graph-component',
-  imports: [AmountGainOrLossContextUnitPipe, AreaChart, LocalDateFormatPipe, TranslatePipe],
+  imports: [AmountGainOrLossContextUnitPipe, AreaChart, ColonPipe, LocalDateFormatPipe, TranslatePipe],
   host: { class: 'block' },
   template: `
     <app-area-chart
@@ -45,7 +46,7 @@ import { EvolutionGraphBase } from './evolution-graph-base';
         </p>
         @if (movement.requestingDate | localDateFormat; as date) {
           <p class="text-xs">
-            {{ 'component.saving-evolution.movement.investment-date' | translate }} : {{ date }}
+            {{ 'component.saving-evolution.movement.investment-date' | translate | colon }} {{ date }}
           </p>
         }
         <p class="text-xs">{{ movement.date | localDateFormat }}</p>

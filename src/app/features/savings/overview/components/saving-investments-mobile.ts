@@ -9,6 +9,7 @@ import { EventBus } from '@core/events/event-bus';
 import { Card } from '@design-system/cards/card';
 import { GainOrLossClass } from '@design-system/directives/gain-or-loss-class';
 import { AmountGainOrLossContextUnitPipe } from '@design-system/formatters/amount-gain-or-loss-context-unit-pipe';
+import { ColonPipe } from '@design-system/formatters/colon-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { Icon } from '@design-system/text/icon';
 import { SavingProductViewmodel } from '../../builders/saving-product-viewmodel';
@@ -17,7 +18,15 @@ import type { SavingCompositionVm } from '../../composition/models/saving-compos
 /** One card for each plan, or for each retirement agreement. A card that holds no money opens nothing. */
 @Component({
   selector: 'app-saving-investments-mobile',
-  imports: [AmountGainOrLossContextUnitPipe, Card, ContextUnitPipe, GainOrLossClass, Icon, TranslatePipe],
+  imports: [
+    AmountGainOrLossContextUnitPipe,
+    Card,
+    ColonPipe,
+    ContextUnitPipe,
+    GainOrLossClass,
+    Icon,
+    TranslatePipe,
+  ],
   host: { class: 'block' },
   templateUrl: './saving-investments-mobile.html',
 })

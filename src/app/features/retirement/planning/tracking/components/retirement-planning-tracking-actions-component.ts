@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { TrackingOperationStatus } from '@core/models/retirement-values';
 import { Card } from '@design-system/cards/card';
+import { ColonPipe } from '@design-system/formatters/colon-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { Link } from '@design-system/links/link';
 import { Badge, type BadgeColor } from '@design-system/text/badge';
@@ -22,7 +23,7 @@ const badgeStatusList: Readonly<
 /** Each planned kind of payment, with what has been paid of it. */
 @Component({
   selector: 'app-retirement-planning-tracking-actions-component',
-  imports: [Badge, Card, ContextUnitPipe, Link, TranslatePipe],
+  imports: [Badge, Card, ColonPipe, ContextUnitPipe, Link, TranslatePipe],
   host: { class: 'grid grid-cols-1 gap-3' },
   template: `
     <h2 class="tq5-component-heading mx-1 my-0">{{ '${TEXTS}.title' | translate }}</h2>
@@ -39,7 +40,7 @@ const badgeStatusList: Readonly<
               />
             }
             <p class="font-semibold">
-              {{ '${TEXTS}.types.' + action.type | translate }}&nbsp;:
+              {{ '${TEXTS}.types.' + action.type | translate | colon }}
               <br class="md:hidden" />
               @if (isUnderWay(action)) {
                 <span class="amount">{{ action.currentAmount | contextUnit }}</span>

@@ -9,6 +9,7 @@ import { ContextUnit } from '@core/models/context-unit';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { Tooltip } from '@design-system/feedback/tooltip';
+import { ColonPipe } from '@design-system/formatters/colon-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
 import { Checkbox } from '@design-system/inputs/checkbox';
 import { ExpansionCard } from '@design-system/navigation-cards/expansion-card';
@@ -28,6 +29,7 @@ import { ReblockingProductBlock } from './reblocking-product-block';
   imports: [
     AlertComponent,
     Checkbox,
+    ColonPipe,
     ContributionNote,
     ExpansionCard,
     ExternalLinks,

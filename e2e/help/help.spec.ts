@@ -70,8 +70,8 @@ test('Hugo reads the FAQ, and is told to call when a link leads him to the form'
   await expect(app.heading('Mon accès')).toBeVisible();
 
   await app.publish('EXTERNAL_LINKS_NAVIGATE', 'SC_CONTACT');
-  await acknowledge(app, 'Appelez-nous au 0969391204');
+  await acknowledge(app, 'Appelez-nous au 09 69 39 12 04');
   await app.isAtHomeOf(HUGO);
   await app.goTo('/operation/help_phone');
-  await expect(page.getByRole('link', { name: '0969391204' })).toHaveAttribute('href', 'tel:0969391204');
+  await expect(page.getByRole('link', { name: '09 69 39 12 04' })).toHaveAttribute('href', 'tel:0969391204');
 });

@@ -196,7 +196,7 @@ export const createProfileData = ({ name, person, company, portfolio: { today } 
       phones: [{ type: 'PERSONAL', value: SAMPLE_PHONE }],
       address,
       intermediary: { id: 1, label: 'Velmora Quillane' },
-      callCenterPhone: '0969391204',
+      callCenterPhone: '09 69 39 12 04',
       serverCode: 'KVO1',
       companyLabel: company.label,
       organizationLabel: company.label,

@@ -24,7 +24,10 @@ import { HelpFacade } from '../../data/help-facade';
         <span class="ring-icon"><app-icon name="tq5:phoneIcon" /></span>
         <div class="min-w-0 flex-[1_1_10rem]">
           <app-paragraph weight="bold">{{ 'component.help.shared-labels.title' | translate }}</app-paragraph>
-          <a class="tq5-component-link-native my-2 inline-block text-2xl" [href]="'tel:' + phone.value()">
+          <a
+            class="tq5-component-link-native my-2 inline-block text-2xl"
+            [href]="'tel:' + (phone.value() ?? '').replaceAll(' ', '')"
+          >
             {{ phone.value() }}
           </a>
           <app-paragraph>{{ 'component.help.shared-labels.days' | translate }}</app-paragraph>

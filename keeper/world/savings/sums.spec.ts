@@ -78,11 +78,12 @@ describe.each(portfolios)('the savings of %s', (_, portfolio: Portfolio) => {
     const last = evolutionOf(portfolio, '2014-01-01', portfolio.today).at(-1);
     expect(sumOf(products.items, ({ amounts }) => cents(amounts.total ?? 0))).toBe(whole);
     expect(cents(products.additionalInformation.globalAmounts.total ?? 0)).toBe(whole);
-    expect(
-      cents(
-        aggregatedSavingsOf(portfolio, [], { id: '', label: '' }).additionalInformation?.amounts?.total ?? 0,
-      ),
-    ).toBe(whole);
+    const aggregated = aggregatedSavingsOf(portfolio, [], { id: '', label: '' });
+    expect(cents(aggregated.additionalInformation?.amounts?.total ?? 0)).toBe(whole);
+    for (const { amounts, investmentOptions = [] } of aggregated.items)
+      expect(sumOf(investmentOptions, (option) => cents(option.amounts?.gainsOrLosses ?? 0))).toBe(
+        cents(amounts?.gainsOrLosses ?? 0),
+      );
     expect(sumOf(investments.items, ({ amounts }) => cents(amounts.total ?? 0)) + blocked).toBe(whole);
     expect(cents(last?.savingsAmount ?? 0)).toBe(whole);
     expect(total(archiveOf(portfolio, portfolio.valuationDay).items)).toBe(whole);

@@ -15,7 +15,7 @@ import { performanceOver, priceOf } from '../funds';
 import type { Holding, Plan } from '../ledger';
 import { isOwned, type Outside, updatedAt } from '../outside';
 import type { Portfolio } from '../portfolio';
-import { managerOf, totalsOf, type PlanTotals } from './savings';
+import { isGainKnown, managerOf, totalsOf, type PlanTotals } from './savings';
 
 const ownAmounts = ({ plan, gain, taxes, ...totals }: PlanTotals, withGains: boolean): ProductAmounts => ({
   total: euros(totals.amount),
@@ -108,7 +108,7 @@ const holdingAmounts = (held: readonly Holding[]): ProductAmounts => {
   const worth = (some: readonly Holding[]) => euros(sumOf(some, ({ cents }) => cents));
   return {
     total: worth(held),
-    gainsOrLosses: euros(sumOf(held, ({ gain }) => gain)),
+    ...(isGainKnown(held) && { gainsOrLosses: euros(sumOf(held, ({ gain }) => gain)) }),
     available: worth(held.filter(({ isAvailable }) => isAvailable)),
     lockedIn: worth(held.filter(({ isAvailable }) => !isAvailable)),
   };

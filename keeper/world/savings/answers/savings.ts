@@ -37,6 +37,10 @@ export interface PlanTotals {
 const worth = (holdings: readonly Holding[]): Cents => sumOf(holdings, ({ cents }) => cents);
 const gainOf = (holdings: readonly Holding[]): Cents => sumOf(holdings, ({ gain }) => gain);
 
+/** A partner insurer reports none. */
+export const isGainKnown = (holdings: readonly Holding[]): boolean =>
+  holdings.every(({ lot }) => lot.plan.manager === 'KVO');
+
 export const totalsOf = ({ ledger, valuationDay, today }: Portfolio, day = valuationDay): PlanTotals[] => {
   const all = ledger.holdingsAt(day, day === valuationDay ? today : day);
   return ledger.plans.map((plan) => {
@@ -240,8 +244,7 @@ class SavingsWriter {
   }
 
   private gain(held: readonly Holding[]) {
-    const isKnown = this.withGains && held.every(({ lot }) => lot.plan.manager === 'KVO');
-    return isKnown ? { gainsOrLossesAmount: euros(gainOf(held)) } : {};
+    return this.withGains && isGainKnown(held) ? { gainsOrLossesAmount: euros(gainOf(held)) } : {};
   }
 
   /** What is available and what waits for retirement carry no date. */

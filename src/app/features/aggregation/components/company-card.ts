@@ -15,6 +15,9 @@ import { Icon } from '@design-system/text/icon';
     <app-card class="h-full" shadow="line"
       ><div class="card-text">
         <h2 class="caps text-sm font-bold">{{ company() }}</h2>
+        @if (plan()) {
+          <p class="text-sm">{{ plan() }}</p>
+        }
         <p class="text-sm">
           <span class="soft">{{
             'component.aggregator.assets-composition.company-header.account-manager' | translate
@@ -54,6 +57,7 @@ import { Icon } from '@design-system/text/icon';
 })
 export class CompanyCard {
   readonly company = input.required<string | undefined>();
+  readonly plan = input<string>();
   readonly accountManager = input.required<string | undefined>();
   readonly lastUpdate = input<string>();
   /** The account has an alert. */

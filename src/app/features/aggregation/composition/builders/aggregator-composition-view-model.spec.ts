@@ -63,6 +63,19 @@ it('groups the products by code, and tells retirement by the family', () => {
   expect(builder.buildAggregatedAssetsCompositionByProductFamily({ items: [] })).toBeUndefined();
 });
 
+it('names a plan that is called otherwise than its product', () => {
+  const composition = builder.buildAggregatedSavingProductComposition([
+    product({}),
+    product({ displayableLabel: 'Group plan' }),
+    product({}),
+  ]);
+  expect(composition?.compositionByCompany.map(({ planLabel }) => planLabel)).toEqual([
+    undefined,
+    'Group plan',
+    undefined,
+  ]);
+});
+
 it('parts shares by what is still being acquired', () => {
   const investmentOptions = [
     option({ id: 'pending', amounts: { lockedIn: euros(30) }, availabilityDate: '2030-01-01' }),

@@ -65,12 +65,13 @@ export class AggregatorCompositionViewModel {
       displayableCode: first.displayableCode,
       family: first.family,
       amounts: sumOfAmounts(items),
-      compositionByCompany: items.map((item) =>
-        this.buildAggregatedCompanyAssetsComposition(
+      compositionByCompany: items.map((item) => ({
+        ...this.buildAggregatedCompanyAssetsComposition(
           item,
           managers?.find(({ company }) => company.id === item.accountManagerCompany?.id),
         ),
-      ),
+        planLabel: item.displayableLabel === first.displayableLabel ? undefined : item.displayableLabel,
+      })),
     };
   }
 

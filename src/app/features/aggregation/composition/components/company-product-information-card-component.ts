@@ -29,6 +29,7 @@ const SHARES = {
     <app-company-card
       class="h-full"
       [company]="product.company?.label"
+      [plan]="product.planLabel"
       [accountManager]="product.accountManager?.label"
       [lastUpdate]="product.lastUpdate"
       [isAvailableAtRetirement]="!!available && isForRetirement"

@@ -22,9 +22,14 @@ const TEXTS = 'component.aggregator.assets-composition.shareholding-element';
   template: `
     @if (product(); as product) {
       <div class="mb-3 flex flex-wrap items-center justify-between gap-3 px-1">
-        <h2 class="tq5-component-heading m-0 text-(length:--app-h3) leading-(--app-h3-line)">
-          {{ product.company?.label }}
-        </h2>
+        <div>
+          <h2 class="tq5-component-heading m-0 text-(length:--app-h3) leading-(--app-h3-line)">
+            {{ product.company?.label }}
+          </h2>
+          @if (product.planLabel) {
+            <p class="text-sm">{{ product.planLabel }}</p>
+          }
+        </div>
         @if (hasUnits()) {
           <app-context-unit-switch-component [(unit)]="unit" />
         }

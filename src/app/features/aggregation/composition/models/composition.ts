@@ -23,6 +23,8 @@ export interface AggregatedSavingProductComposition {
 /** One product that is held with one account manager for one company. */
 export interface AggregatedCompanyAssetsComposition {
   company?: { id: string; label: string };
+  /** Where the plan has another name than its product. */
+  planLabel?: string;
   accountManager?: { id: string; label: string };
   amounts: ProductAmounts;
   productFamily: SavingFamily;

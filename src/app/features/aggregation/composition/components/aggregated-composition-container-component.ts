@@ -1,7 +1,10 @@
 import { Component, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
+import { defer } from 'rxjs';
+import { EventBus } from '@core/events/event-bus';
 import { loadOnVisit } from '@core/page/load-on-visit';
+import { waitVisibly } from '@core/page/wait-visibly';
 import { Alerts } from '@design-system/alerts/alerts';
 import { Card } from '@design-system/cards/card';
 import { LoadState } from '@design-system/feedback/load-state';
@@ -97,6 +100,7 @@ export class AggregatedCompositionContainerComponent {
   readonly navigationClick = output<string>();
 
   private readonly aggregator = inject(AggregatorPageFacade);
+  private readonly bus = inject(EventBus);
 
   protected readonly composition = loadOnVisit(() => this.aggregator.loadAggregatedSavingComposition());
   private readonly accounts = loadOnVisit(() => this.aggregator.loadAggregatedSavingAccountsAlerts());
@@ -113,6 +117,13 @@ export class AggregatedCompositionContainerComponent {
 
   protected follow(path: string): void {
     if (path !== NavigationUrl.AGGREGATOR_SAVING_DETAIL) this.navigationClick.emit(path);
-    else for (const load of [this.composition, this.accounts]) void load.reload();
+    else this.refresh();
+  }
+
+  /** What is shown stays meanwhile, so only the overlay tells that something happens. */
+  private refresh(): void {
+    defer(() => Promise.all([this.composition.reload(), this.accounts.reload()]))
+      .pipe(waitVisibly(this.bus))
+      .subscribe();
   }
 }

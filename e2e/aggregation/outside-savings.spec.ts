@@ -148,6 +148,11 @@ test('Inès sees all her savings, product by product, and follows the notice abo
   await app.isReadable();
   await app.fitsLargeText();
 
+  await app.tellKeeper('close-day');
+  await app.press('Synchronisation en cours');
+  await app.press('Actualiser la page');
+  await expect(page.getByRole('button', { name: 'Synchronisation en cours' })).toHaveCount(0);
+
   await app.press('Informations sur vos comptes');
   await app.press('Supprimer mon compte');
   await expect(app.heading('Vos comptes ajoutés')).toBeVisible();

@@ -60,6 +60,7 @@ test('after a failed load the next visit works, and the floor value box of each 
   await app.fitsLargeText();
 
   await chooseGroup(app, 'Disponible');
+  await expect(page.getByRole('button', { name: 'Continuer' })).toBeDisabled();
   await chooseFund(app, /Monétaire/);
   await expect(fundCard(app, /Monétaire/).getByRole('radio')).toBeChecked();
   await expect(fundCard(app, /Monétaire/)).not.toContainText('plus-values');

@@ -10,6 +10,7 @@ import { onEachVisit } from '@core/page/on-each-visit';
 import { ButtonConfig } from '@design-system/buttons/button-config';
 import { ProductCompartmentComponent } from '@design-system/links/product-compartment-component';
 import { PageLayout } from '@design-system/page/page-layout';
+import type { IssuingOption } from '../../models/transfer-options';
 import { ProductAvailabilityComponent } from '../components/product-availability-component';
 import { TransferableProductsFacade } from '../data/transferable-products-facade';
 import { TRANSFER_STEPS, TransferableProductsStep } from '../models/transferable-products-step';
@@ -84,12 +85,19 @@ export class TransferableProductsIssuingOptionChoicePage {
   protected readonly optionsByDetails = computed(() =>
     this.product()?.optionsByDetails?.find(({ id }) => id === this.params.get('options')),
   );
+  /** The parts of a group are chosen among themselves: a whole fund chosen before has no card here. */
+  private readonly chosen = computed(() => {
+    const parts: IssuingOption[] | undefined = this.optionsByDetails()?.options;
+    return this.selection().filter(
+      ({ selectionId }) => !parts || parts.some((part) => part.selectionId === selectionId),
+    );
+  });
   protected readonly floorValueCheckboxVisible = computed(() =>
-    this.selection().some(({ forbiddenFloorValue }) => !forbiddenFloorValue),
+    this.chosen().some(({ forbiddenFloorValue }) => !forbiddenFloorValue),
   );
   protected readonly footerAction = new ButtonConfig({
     label: 'component.common.i-continue',
-    disabled: () => this.selection().length === 0,
+    disabled: () => this.chosen().length === 0,
     onClick: () => this.onNextStepButtonClick(),
   });
 

@@ -27,7 +27,7 @@ test('a plan at an insurer', async ({ app, page }) => {
   await app.press(NEW_DEMAND);
   await page
     .locator('app-issuing-product-entry')
-    .filter({ hasNotText: 'Épargne totale' })
+    .filter({ hasNotText: 'Épargne à déplacer' })
     .getByRole('button')
     .click();
   await expect(page.getByText('Indiquez votre numéro')).toBeVisible();

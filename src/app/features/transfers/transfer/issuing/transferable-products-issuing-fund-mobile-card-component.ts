@@ -49,7 +49,7 @@ import { savingIn } from './options-by-details';
               <dd class="amount">{{ saving | contextUnit: selectedUnit() }}</dd>
             </div>
           }
-          @if (viewAll() && fund.gainOrLoss; as gain) {
+          @if (viewAll() && fund.amount && fund.gainOrLoss; as gain) {
             <div>
               <dt>
                 {{
@@ -68,6 +68,10 @@ import { savingIn } from './options-by-details';
             [value]="fund.selectionId"
             [checked]="isOptionSelected()"
           />
+        } @else {
+          <p class="soft mt-1">
+            {{ 'component.transferable-products.issuing.mobile.closed-fund' | translate }}
+          </p>
         }
       </div>
     </app-card>

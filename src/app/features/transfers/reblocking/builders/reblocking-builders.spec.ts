@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ContextUnit } from '@core/models/context-unit';
 import type { RelockableIssuingOption, RelockableReceivingOption } from '@core/models/transfer';
 import { provideTestApp } from '@core/testing/test-app';
+import texts from '../../../../../assets/i18n/tq5-kvo-ep-front-i18n/widgets/en.json';
 import { demand, euros, issuing, receiving } from '../testing/records';
 import { ReblockingInvestmentFactory } from './reblocking-investment-factory';
 import { ReblockingIssuingFactory } from './reblocking-issuing-factory';
@@ -69,6 +70,15 @@ describe('receiving plans', () => {
     [{ retirement: true, years: 8 }, false],
   ])('tells the lock %j under the name: %s', (blockingPeriod, isTold) => {
     expect(!!optionOf({ blockingPeriod })?.fundDetail.subTitle).toBe(isTold);
+  });
+
+  it.each([
+    ['RETIREMENT', 'Retirement date'],
+    [undefined, 'Target date'],
+  ])('asks for the date of a scheme with the horizon %s', (horizonType, label) => {
+    TestBed.resetTestingModule().configureTestingModule({ providers: provideTestApp({ texts: [texts] }) });
+    const scheme = optionOf({ type: 'DIRECTED_SCHEME', subscribed: false, horizonType });
+    expect(scheme?.directedSchemeDisabledMessage).toContain(label);
   });
 
   it.each([

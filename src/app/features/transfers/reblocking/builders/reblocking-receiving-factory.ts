@@ -151,10 +151,13 @@ export class ReblockingReceivingFactory {
     option: OptionRecord,
   ) {
     const horizon = option.subtype === 'HORIZON' ? 'PROJECT' : option.horizonType;
-    const dateKey = DirectedSchemeHelper.getRetirementDateLabelKey(horizon, true);
+    const dateKey =
+      DirectedSchemeHelper.getRetirementDateLabelKey(horizon, true) ??
+      // A profiled scheme has no date of its own.
+      'component.directed-scheme.horizon-date';
     const params = escapeHtml({
       productCode: product.displayableCode || product.productCode,
-      dateLabel: dateKey ? this.text(dateKey) : '',
+      dateLabel: this.text(dateKey),
     });
     return {
       directedSchemeId: option.directedSchemeId,

@@ -74,7 +74,7 @@ test('a saved reblocking opens from the history and is deleted; the other stays 
   await app.tellKeeper('add-reblockings');
   await app.enter();
   await openHistory(app);
-  await openTransaction(app, /^Replacement/);
+  await openTransaction(app, /^Réinvestissement de l’épargne/);
   await expect(recapPage(app)).toContainText('Déductible de votre revenu');
   await app.press('Supprimer la demande');
   await app.notice.getByRole('button', { name: 'Confirmer la suppression' }).click();

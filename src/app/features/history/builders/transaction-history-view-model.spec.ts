@@ -74,7 +74,7 @@ it.each<[string, Fields]>([
   ['NEW_CODE', { type: 'PROFIT_SHARINGS', nature: { code: 'NEW_CODE' } }],
   ['Fund switch', transfer('ARBITRATION')],
   ['Transfer', transfer('MERGER')],
-  ['Available savings locked in again', transfer('RELOCKIN', { issuingFundLabel: 'F' })],
+  ['Reinvestment of available savings', transfer('RELOCKIN', { issuingFundLabel: 'F' })],
   ['Switch from the managed allocation G', transfer('ARBITRATION', { issuingDirectedSchemeLabel: 'G' })],
   ['Switch from F', transfer('ARBITRATION', { issuingFundLabel: 'F', issuingDirectedSchemeLabel: 'G' })],
   ['Switch from the blocked account (F)', transfer('ARBITRATION', { issuingFundLabel: 'F', id: '1-BCA' })],

@@ -6,6 +6,7 @@ import type {
   RetirementProjectRecord,
 } from '@core/models/retirement';
 import type { Products } from '@core/models/saving';
+import { ACTIONS } from '../control/actions';
 import { Visitor } from '../testing';
 
 const euro = (value: number) => ({ value, currencyCode: 'EUR' });
@@ -136,4 +137,25 @@ describe('planning a retirement', () => {
       ]);
     },
   );
+
+  it('counts no withdrawal as a loss of the plan', async () => {
+    const camille = await new Visitor({ today: '2026-03-10' }).signIn('camille');
+    const now = async () => {
+      const { items } = await camille.get<ItemsList<RetirementFollowUp>>('retirement.followUp');
+      return items[0]?.situationsComparison?.current;
+    };
+    const before = await now();
+    const body = {
+      type: 'AVAILABLE',
+      inputMode: 'TOTAL',
+      products: null,
+      locked: null,
+      taxExemptionDemand: false,
+    };
+    await camille.answer('POST', 'redemption.redemptionDemands', { body });
+    ACTIONS['close-day'].apply(camille.world);
+    const after = await now();
+    expect(after?.savingsAmount?.value).toBeLessThan(before?.savingsAmount?.value ?? 0);
+    expect(after?.performanceAmount?.value).toBeCloseTo(before?.performanceAmount?.value ?? 0, 0);
+  });
 });

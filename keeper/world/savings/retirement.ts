@@ -194,7 +194,8 @@ export class Retirement {
     const start = cents(plan.effortToSave?.employeeSaving ?? 0);
     const earned = Math.round(start * ((1 + rate) ** years - 1));
     const invested = start + Math.round(effort * years);
-    const gain = this.savings - start - sumOf(this.paidAfter(savedOn), (lot) => lot.cents);
+    const paid = sumOf(this.paidAfter(savedOn), (lot) => lot.cents);
+    const gain = this.savings + this.withdrawnAfter(savedOn) - start - paid;
     return {
       operations,
       situationsComparison: {
@@ -282,6 +283,12 @@ export class Retirement {
 
   private paidAfter(day: Day): Lot[] {
     return this.portfolio.ledger.lots.filter((lot) => lot.nature === 'VER' && lot.day > day);
+  }
+
+  private withdrawnAfter(day: Day): Cents {
+    const { ledger } = this.portfolio;
+    const exits = ledger.exits.filter((exit) => exit.nature === 'RGT' && exit.day > day);
+    return sumOf(exits, (exit) => ledger.valueOf(exit));
   }
 
   private get savings(): Cents {

@@ -62,7 +62,9 @@ const TEXTS = 'page.retirement.planning.action-plan.simulation.future-investment
         dataTestId="amount-input"
         autocomplete="off"
         [control]="form.controls.amount"
-        [suffix]="'EUR' | periodic: (canChoosePeriodicity() ? null : periodicity())"
+        [suffix]="
+          'component.common.devise' | translate | periodic: (canChoosePeriodicity() ? null : periodicity())
+        "
       >
         <app-control-error
           [control]="form.controls.amount"

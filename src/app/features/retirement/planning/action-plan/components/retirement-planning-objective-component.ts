@@ -34,6 +34,7 @@ const TEXTS = 'page.retirement.planning.action-plan.objective';
     Input,
     Link,
     MatRadioGroup,
+    PeriodicPipe,
     RadioButton,
     ReactiveFormsModule,
     TranslatePipe,
@@ -77,7 +78,9 @@ const TEXTS = 'page.retirement.planning.action-plan.objective';
             dataTestId="amount-input"
             autocomplete="off"
             [control]="amountControl"
-            [suffix]="getCurrencyCode()"
+            [suffix]="
+              'component.common.devise' | translate | periodic: (type() === 'LIFE_ANNUITY' ? 'MONTHLY' : null)
+            "
           >
             <app-control-error
               [control]="amountControl"
@@ -142,10 +145,6 @@ export class RetirementPlanningObjectiveComponent {
       this.typeControl.setValue(plan.type);
       this.amountControl.setValue(objectiveAmountOf(plan) ?? null);
     });
-  }
-
-  protected getCurrencyCode(): string {
-    return this.periodic.transform('EUR', this.type() === 'LIFE_ANNUITY' ? 'MONTHLY' : null);
   }
 
   protected traceAction(type: RetirementObjectiveType): void {

@@ -95,7 +95,7 @@ const REQUIRED = 'component.retirement.planning.errors.required';
         <app-input
           type="amount"
           ariaLabelledby="saver-income"
-          suffix="EUR"
+          suffix="component.common.devise"
           autocomplete="off"
           [placeHolder]="'${TEXTS}.income-placeholder' | translate"
           [control]="controls.income"

@@ -127,9 +127,13 @@ test('a complete simulation takes only a real statement, and shows its career', 
   await saveEstimate(app);
 });
 
-test('a new estimate keeps the chosen age with its new pension, and the committed plan', async ({ app }) => {
+test('a new estimate keeps the chosen age with its new pension, and the committed plan', async ({
+  app,
+  page,
+}) => {
   await app.enter();
-  await app.goTo(INTRO, '/retirement/planning/tracking');
+  await app.goTo('/retirement/planning/tracking');
+  await expect(page.getByText('Votre objectif est de')).toContainText(/350\s000/);
   await app.goTo('/retirement/planning/simulation-synthesis');
   const savedPension = () => centsIn(synthesisPage(app).getByTestId('bar-selected-pension'));
   const before = await savedPension();

@@ -13,7 +13,6 @@ import { join, relative } from 'node:path';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
-import { compress } from 'hono/compress';
 import { createControlledKeeper } from './control/control';
 import { KEEPER_PAGES } from './pages';
 import { strangers } from './strangers/strangers';
@@ -28,7 +27,6 @@ const isBuilt = existsSync(join(root, 'index.html'));
 /** Serves the built app, with index.html as the fallback for its routes. */
 const addApp = (site: Hono): void => {
   const firstPage = serveStatic({ root, path: 'index.html' });
-  site.use(compress());
   site.use(
     serveStatic({
       root,

@@ -13,7 +13,12 @@ function start() {
     providers: [{ provide: DashboardFacade, useValue: { operationCardsAnswered$: cards$ } }],
   });
   const hasAnswers = TestBed.runInInjectionContext(() => injectFirstAnswers([{ status }]));
-  return { cards$, status, isShown: () => (TestBed.tick(), hasAnswers()) };
+  const isShown = (): boolean => {
+    TestBed.tick();
+    vi.advanceTimersByTime(20);
+    return hasAnswers();
+  };
+  return { cards$, status, isShown };
 }
 
 afterEach(() => vi.useRealTimers());

@@ -62,9 +62,7 @@ const TEXTS = 'page.retirement.planning.action-plan.simulation.future-investment
         dataTestId="amount-input"
         autocomplete="off"
         [control]="form.controls.amount"
-        [suffix]="
-          'component.common.devise' | translate | periodic: (canChoosePeriodicity() ? null : periodicity())
-        "
+        [suffix]="'EUR' | periodic: (canChoosePeriodicity() ? null : periodicity())"
       >
         <app-control-error
           [control]="form.controls.amount"

@@ -34,7 +34,6 @@ const TEXTS = 'page.retirement.planning.action-plan.objective';
     Input,
     Link,
     MatRadioGroup,
-    PeriodicPipe,
     RadioButton,
     ReactiveFormsModule,
     TranslatePipe,
@@ -78,9 +77,7 @@ const TEXTS = 'page.retirement.planning.action-plan.objective';
             dataTestId="amount-input"
             autocomplete="off"
             [control]="amountControl"
-            [suffix]="
-              'component.common.devise' | translate | periodic: (type() === 'LIFE_ANNUITY' ? 'MONTHLY' : null)
-            "
+            [suffix]="getCurrencyCode()"
           >
             <app-control-error
               [control]="amountControl"
@@ -145,6 +142,10 @@ export class RetirementPlanningObjectiveComponent {
       this.typeControl.setValue(plan.type);
       this.amountControl.setValue(objectiveAmountOf(plan) ?? null);
     });
+  }
+
+  protected getCurrencyCode(): string {
+    return this.periodic.transform('EUR', this.type() === 'LIFE_ANNUITY' ? 'MONTHLY' : null);
   }
 
   protected traceAction(type: RetirementObjectiveType): void {

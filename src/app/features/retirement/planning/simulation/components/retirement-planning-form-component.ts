@@ -95,7 +95,7 @@ const REQUIRED = 'component.retirement.planning.errors.required';
         <app-input
           type="amount"
           ariaLabelledby="saver-income"
-          suffix="component.common.devise"
+          suffix="EUR"
           autocomplete="off"
           [placeHolder]="'${TEXTS}.income-placeholder' | translate"
           [control]="controls.income"

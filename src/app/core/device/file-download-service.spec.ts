@@ -26,6 +26,7 @@ describe('a file that a page asks for', () => {
     bus = TestBed.inject(EventBus);
     bus.of('OPEN_EVENT').subscribe(() => overlay.push('open'));
     bus.of('CLOSE_EVENT').subscribe((data) => overlay.push(data?.failed ? 'failed' : 'close'));
+    bus.of('ERROR_POPUP_EVENT').subscribe(() => overlay.push('notice'));
     TestBed.inject(FileDownloadService);
   });
 
@@ -60,20 +61,26 @@ describe('a file that a page asks for', () => {
     await vi.waitFor(() => expect(opener.open).toHaveBeenCalledWith('file:///guide_2024_01.pdf', 'text/csv'));
   });
 
-  it('leaves nothing behind when the download fails', async () => {
+  it('leaves nothing behind but a notice when the download fails', async () => {
     bus.publish('DOWNLOAD_FROM_API', { url: '/files/1' });
     const call = TestBed.inject(HttpTestingController).expectOne('/files/1');
     call.flush(new Blob(), { status: 500, statusText: 'Error' });
-    await vi.waitFor(() => expect(overlay).toEqual(['open', 'failed']));
+    await vi.waitFor(() => expect(overlay).toEqual(['open', 'failed', 'notice']));
     expect(store.write).not.toHaveBeenCalled();
     expect(opener.open).not.toHaveBeenCalled();
   });
 
-  it('is not opened when it cannot be written', async () => {
+  it('is not opened when it cannot be written, and the employee learns it', async () => {
     store.write.mockRejectedValue(new Error('The disk is full'));
     bus.publish('DOWNLOAD_BLOB', { fileName: 'a.pdf', blob: 'w6k=', mimeType: 'application/pdf' });
-    await vi.waitFor(() => expect(overlay).toEqual(['open', 'close']));
+    await vi.waitFor(() => expect(overlay).toEqual(['open', 'close', 'notice']));
     expect(opener.open).not.toHaveBeenCalled();
+  });
+
+  it('needs a viewer on the phone, and the employee learns when there is none', async () => {
+    opener.open.mockRejectedValue(new Error('No app opens this file'));
+    bus.publish('DOWNLOAD_BLOB', { fileName: 'a.xyz', blob: 'w6k=', mimeType: 'application/xyz' });
+    await vi.waitFor(() => expect(overlay).toEqual(['open', 'close', 'notice']));
   });
 
   it.each([

@@ -50,7 +50,6 @@ export class FileDownloadService {
     return mimeType ?? headers.get('content-type')?.split(';', 1)[0]?.trim() ?? '';
   }
 
-  /** The interceptor has already reported the failure. */
   async downloadFromAPIAndOpenFile(url: string, fileName?: string, mimeType?: string): Promise<void> {
     this.bus.publish('OPEN_EVENT');
     try {
@@ -62,7 +61,9 @@ export class FileDownloadService {
         FileDownloadService.extractFileContentType(answer, mimeType),
       );
     } catch {
+      // The interceptor has logged the failure.
       this.bus.publish('CLOSE_EVENT', { failed: true });
+      this.bus.publish('ERROR_POPUP_EVENT');
     }
   }
 
@@ -92,6 +93,7 @@ export class FileDownloadService {
       await this.opener.open(uri, mimeType);
     } catch (error) {
       this.logger.error('Error when open file', error);
+      this.bus.publish('ERROR_POPUP_EVENT');
     }
   }
 }

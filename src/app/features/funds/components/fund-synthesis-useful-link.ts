@@ -1,11 +1,10 @@
 import { Component, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { PdfDownloads } from '@core/api/pdf-downloads';
 import { Requests } from '@core/api/requests';
-import { EventBus } from '@core/events/event-bus';
 import { DownloadButton } from '@design-system/buttons/download-button';
 import { Heading } from '@design-system/text/heading';
 import { TranslatePipe } from '@ngx-translate/core';
-import { finalize } from 'rxjs';
 import { FundFacade } from '../data/fund-facade';
 
 /** Offers the information document on the employee's funds. */
@@ -24,27 +23,15 @@ import { FundFacade } from '../data/fund-facade';
 })
 export class FundSynthesisUsefulLink {
   private readonly funds = inject(FundFacade);
-  private readonly bus = inject(EventBus);
+  private readonly pdfs = inject(PdfDownloads);
   private readonly requests = inject(Requests);
   private readonly destroyRef = inject(DestroyRef);
 
   protected onDownloadDoc(name: string): void {
-    this.bus.publish('OPEN_EVENT');
-    this.funds
-      .getCurrentAdvanceInformationDocumentUrl()
-      .pipe(
-        finalize(() => this.bus.publish('CLOSE_EVENT')),
-        this.requests.reportFailure('notice'),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe((url) => {
-        if (!url) this.bus.publish('ERROR_POPUP_EVENT');
-        else
-          this.bus.publish('DOWNLOAD_FROM_API', {
-            url,
-            fileName: `${name}.pdf`,
-            mimeType: 'application/pdf',
-          });
-      });
+    const address$ = this.funds.getCurrentAdvanceInformationDocumentUrl().pipe(this.requests.underOverlay());
+    this.pdfs
+      .resolve(address$)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((url) => this.pdfs.open(url, name));
   }
 }

@@ -5,7 +5,7 @@ import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { defer, finalize, type Observable } from 'rxjs';
+import { defer, type Observable } from 'rxjs';
 import { selectAdviceState } from './advice-selectors';
 
 /** What the effects of the slice have in common. */
@@ -26,11 +26,6 @@ export function injectEffectContext() {
       if (id === null) throw new Error(`The advice store holds no ${name}`);
       return id;
     },
-    withOverlay: <T>(request: Observable<T>): Observable<T> =>
-      defer(() => {
-        bus.publish('OPEN_EVENT');
-        return request.pipe(finalize(() => bus.publish('CLOSE_EVENT')));
-      }),
   };
 }
 

@@ -114,7 +114,7 @@ const computeAfterSave = createEffect(
 );
 
 const computeInvestorProfile = createEffect(
-  ({ actions, api, call, requests, requireId, withOverlay } = injectEffectContext()) =>
+  ({ actions, api, call, requests, requireId } = injectEffectContext()) =>
     actions.pipe(
       ofType(AdviceActions.computeInvestorProfile, AdviceActions.computeInvestorProfileAfterSave),
       exhaustMap(() =>
@@ -125,7 +125,7 @@ const computeInvestorProfile = createEffect(
             AdviceActions.profileComputationSuccess({ investorProfile: requireRecord(answer) }),
           ),
           requests.reportFailure('notice'),
-          withOverlay,
+          requests.underOverlay(),
           requests.write(),
         ),
       ),

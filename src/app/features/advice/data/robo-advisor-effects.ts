@@ -30,7 +30,7 @@ const updateAdviceStatus = createEffect(
 );
 
 const validateConsent = createEffect(
-  ({ actions, api, call, requests, requireId, withOverlay } = injectEffectContext()) =>
+  ({ actions, api, call, requests, requireId } = injectEffectContext()) =>
     actions.pipe(
       ofType(AdviceActions.validateConsent),
       exhaustMap(() =>
@@ -43,7 +43,7 @@ const validateConsent = createEffect(
             return AdviceActions.validateConsentSuccess({ adviceIframe: { id, iframe: { ...iframe, url } } });
           }),
           requests.reportFailure('notice'),
-          withOverlay,
+          requests.underOverlay(),
           requests.write(),
         ),
       ),
@@ -78,14 +78,14 @@ const loadArbitration = createEffect(
 );
 
 const acceptArbitration = createEffect(
-  ({ actions, api, call, requests, requireId, withOverlay } = injectEffectContext()) =>
+  ({ actions, api, call, requests, requireId } = injectEffectContext()) =>
     actions.pipe(
       ofType(AdviceActions.acceptRoboAdvisorAdvice),
       exhaustMap(() =>
         call((employeeId) => api.acceptArbitrationAdvice(employeeId, requireId('adviceId'))).pipe(
           map(() => AdviceActions.acceptRoboAdvisorAdviceSuccess()),
           requests.reportFailure('notice'),
-          withOverlay,
+          requests.underOverlay(),
           requests.write(),
         ),
       ),

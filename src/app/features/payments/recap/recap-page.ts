@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { switchMap, take } from 'rxjs';
-import { EventBus } from '@core/events/event-bus';
+import { Requests } from '@core/api/requests';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import { header } from '@core/navigation/page-route';
 import { PageStack } from '@core/navigation/page-stack';
@@ -11,7 +11,6 @@ import { ValidateButtonComponent } from '@design-system/buttons/validate-button-
 import { PageLayout } from '@design-system/page/page-layout';
 import { InvestmentFacade } from '../data/investment-facade';
 import { StepTracer } from '../flow/step-tracer';
-import { behindWaitingOverlay } from '../means/behind-waiting-overlay';
 import { Recap } from './recap';
 
 /** Sends a payment by mandate; a card payment goes on to the card pages. */
@@ -33,14 +32,14 @@ import { Recap } from './recap';
 })
 export class RecapPage {
   private readonly facade = inject(InvestmentFacade);
-  private readonly bus = inject(EventBus);
+  private readonly requests = inject(Requests);
   private readonly pages = inject(PageStack);
   private readonly paymentMode = this.facade.getStateSnapshot().paymentMode;
   private readonly savedBankCards = this.facade.getStateSnapshot().savedBankCards;
 
   private readonly withdrawal = createWrite(() =>
     this.facade.saveWithdrawalInvestmentDemands().pipe(
-      behindWaitingOverlay(this.bus),
+      this.requests.underOverlay(),
       switchMap(() => this.pages.root(VoluntaryPaymentRoute.END_FULL)),
     ),
   );

@@ -1,7 +1,7 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
 import { catchError, EMPTY, type Observable } from 'rxjs';
+import { Requests } from '@core/api/requests';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
-import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
@@ -11,7 +11,6 @@ import { ValidateButtonComponent } from '@design-system/buttons/validate-button-
 import { PageLayout } from '@design-system/page/page-layout';
 import { InvestmentFacade } from '../../data/investment-facade';
 import { StepTracer } from '../../flow/step-tracer';
-import { behindWaitingOverlay } from '../behind-waiting-overlay';
 import { RevealedAlerts } from './revealed-alerts';
 import { MandateRecapComponent } from './mandate-recap-component';
 
@@ -36,7 +35,7 @@ import { MandateRecapComponent } from './mandate-recap-component';
 })
 export class MandateRecapPage {
   private readonly facade = inject(InvestmentFacade);
-  private readonly bus = inject(EventBus);
+  private readonly requests = inject(Requests);
   private readonly notices = inject(PageNotificationHelper);
   private readonly pages = inject(PageStack);
   private readonly recap = viewChild(MandateRecapComponent);
@@ -62,7 +61,7 @@ export class MandateRecapPage {
   private send(): Observable<void> {
     this.alerts.set(null);
     return (this.isChange ? this.facade.putMandate() : this.facade.postMandate()).pipe(
-      behindWaitingOverlay(this.bus),
+      this.requests.underOverlay(),
       catchError((alerts: Alert | null) => {
         this.alerts.set(alerts);
         this.notices.tryLater();

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { HttpErrorResponse } from '@angular/common/http';
 import { catchError, EMPTY, type Observable, switchMap } from 'rxjs';
+import { Requests } from '@core/api/requests';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
-import { EventBus } from '@core/events/event-bus';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
 import { PageStack } from '@core/navigation/page-stack';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
@@ -12,7 +12,6 @@ import { PageLayout } from '@design-system/page/page-layout';
 import { InvestmentFacade } from '../../data/investment-facade';
 import { StepTracer } from '../../flow/step-tracer';
 import type { BankCardVm } from '../../models/payment-mode';
-import { behindWaitingOverlay } from '../behind-waiting-overlay';
 import { BankCardSelection } from './bank-card-selection';
 
 const isPurgedToken = (failure: unknown): boolean =>
@@ -35,7 +34,7 @@ const isPurgedToken = (failure: unknown): boolean =>
 })
 export class BankCardSelectionPage {
   private readonly facade = inject(InvestmentFacade);
-  private readonly bus = inject(EventBus);
+  private readonly requests = inject(Requests);
   private readonly notices = inject(PageNotificationHelper);
   private readonly pages = inject(PageStack);
   private readonly tracer = inject(StepTracer);
@@ -56,7 +55,7 @@ export class BankCardSelectionPage {
     this.facade.updatePaymentMode({ mode: 'BANK_CARD', bankCard });
     this.tracer.view('INVESTMENT_BANK_CARD_SELECTION_SELECT');
     return this.facade.postBankCardInvestmentDemand().pipe(
-      behindWaitingOverlay(this.bus),
+      this.requests.underOverlay(),
       switchMap(() => this.pages.root(VoluntaryPaymentRoute.END_FULL)),
       catchError((failure: unknown) => {
         if (!isPurgedToken(failure)) throw failure;

@@ -7,6 +7,7 @@ import type { Dayjs } from 'dayjs';
 import { EMPTY, catchError, exhaustMap, map, type Observable, Subject, tap } from 'rxjs';
 import { DownloadStatementTraces } from '@core/analytics/catalogue/download-statement-traces';
 import { TraceService } from '@core/analytics/trace-service';
+import { Requests } from '@core/api/requests';
 import { MediaProvider } from '@core/context/media-provider';
 import { EventBus } from '@core/events/event-bus';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
@@ -47,6 +48,7 @@ export class SavingDownloadStatementComponent {
   readonly noSavingsAtDateEvent = output();
 
   private readonly bus = inject(EventBus);
+  private readonly requests = inject(Requests);
   private readonly savings = inject(SavingFacade);
   private readonly traces = inject(TraceService);
   private readonly translate = inject(TranslateService);
@@ -87,11 +89,8 @@ export class SavingDownloadStatementComponent {
   private download(day: Dayjs): Observable<unknown> {
     // The reports count this click as a view.
     this.traces.trace({ analyticsData: DownloadStatementTraces.DOWNLOAD_ARCHIVE_SAVINGS_CLICK_ACTION });
-    this.bus.publish('OPEN_EVENT');
-    const close = () => this.bus.publish('CLOSE_EVENT');
     return this.savings.getArchivesSavingsFileUrl(day).pipe(
-      // Not `finalize`, which comes after the hand-over and would close the overlay of the download itself.
-      tap({ next: close, error: close, unsubscribe: close }),
+      this.requests.underOverlay(),
       tap((url) => (url ? this.handOver(url, day) : this.report())),
       catchError((failure: unknown) => {
         this.report(failure instanceof HttpErrorResponse ? failure : undefined);

@@ -37,7 +37,7 @@ test('a transfer into two plans shows both sides, and the employer’s contribut
     /Équilibre.*retiré\s*600,00/,
     /Total.*Montant net\s*1\s500,00/,
   ]);
-  await expect(sides.last()).toContainText('2 dispositifs, 3 fonds');
+  await expect(sides.last()).toContainText('2 plans, 3 fonds');
   await expect(sides.last().getByRole('article')).toHaveText([
     /Actions Monde.*placé\s*600,00/,
     /Équilibre.*placé\s*900,00.*Abondement.*Montant net\s*180,60/,

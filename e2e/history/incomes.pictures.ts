@@ -19,5 +19,5 @@ test('reinvested dividends and incomes', async ({ app }) => {
 test('paid dividends', async ({ app }) => {
   await app.enter(HUGO);
   await pictureOf(app, 'dividend-paid', 'Paiement des dividendes');
-  await pictureOf(app, 'dividend-by-company', 'Paiement par l’entreprise des dividendes');
+  await pictureOf(app, 'dividend-by-company', 'Paiement des dividendes par l’entreprise');
 });

@@ -8,7 +8,7 @@ test('a payment and its retraction', async ({ app }) => {
   await openPayment(app);
   await app.picture('investment');
   await app.press(RETRACT);
-  await expect(app.heading('Mode de règlement')).toBeVisible();
+  await expect(app.heading('Mode de paiement')).toBeVisible();
   await app.press('Remboursement estimé');
   await agreeToAll(app);
   await app.picture('retraction');

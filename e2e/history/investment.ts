@@ -18,7 +18,7 @@ export async function openRetraction(app: App): Promise<void> {
   await openHistory(app);
   await openPayment(app);
   await app.press(RETRACT);
-  await expect(app.heading('Mode de règlement')).toBeVisible();
+  await expect(app.heading('Mode de paiement')).toBeVisible();
 }
 
 export async function agreeToAll({ page }: App): Promise<void> {

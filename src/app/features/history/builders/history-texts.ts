@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { TransactionKind } from '@core/models/transaction-values';
+import { CountKeyPipe } from '@design-system/formatters/count-key-pipe';
 import { TranslateService } from '@ngx-translate/core';
 
 type Params = Readonly<Record<string, unknown>>;
@@ -7,6 +8,7 @@ type Params = Readonly<Record<string, unknown>>;
 /** The history's texts in the current language. A `name` is a key without its prefix "component.history.". */
 @Injectable({ providedIn: 'root' })
 export class HistoryTexts {
+  private readonly countKey = inject(CountKeyPipe);
   private readonly translate = inject(TranslateService);
 
   /** The whole key when there is no text. */
@@ -31,7 +33,10 @@ export class HistoryTexts {
   }
 
   productsAndFunds(productNumber: number, fundNumber: number): string {
-    const name = productNumber > 1 ? 'products-funds-number' : 'product-funds-number';
+    const name =
+      productNumber > 1
+        ? 'products-funds-number'
+        : this.countKey.transform('product-funds-number', fundNumber);
     return this.get(name, { productNumber, fundNumber });
   }
 }

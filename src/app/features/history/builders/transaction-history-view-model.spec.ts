@@ -62,7 +62,7 @@ it.each<[TransactionKind, TransactionStatus, Fields, completed: boolean, display
 });
 
 it.each<[string, Fields]>([
-  ['Operation', { nature: undefined }],
+  ['Transaction', { nature: undefined }],
   ['Payment', {}],
   ['Monthly payment', { nature: { displayableLabel: 'Monthly payment' } }],
   ['Payment by card', { type: 'CREDIT_CARD_INVESTMENT' }],
@@ -75,9 +75,12 @@ it.each<[string, Fields]>([
   ['Fund switch', transfer('ARBITRATION')],
   ['Transfer', transfer('MERGER')],
   ['Reinvestment of available savings', transfer('RELOCKIN', { issuingFundLabel: 'F' })],
-  ['Switch from the managed allocation G', transfer('ARBITRATION', { issuingDirectedSchemeLabel: 'G' })],
-  ['Switch from F', transfer('ARBITRATION', { issuingFundLabel: 'F', issuingDirectedSchemeLabel: 'G' })],
-  ['Switch from the blocked account (F)', transfer('ARBITRATION', { issuingFundLabel: 'F', id: '1-BCA' })],
+  ['Fund switch from the managed allocation G', transfer('ARBITRATION', { issuingDirectedSchemeLabel: 'G' })],
+  ['Fund switch from F', transfer('ARBITRATION', { issuingFundLabel: 'F', issuingDirectedSchemeLabel: 'G' })],
+  [
+    'Fund switch from the blocked account (F)',
+    transfer('ARBITRATION', { issuingFundLabel: 'F', id: '1-BCA' }),
+  ],
   ['Dividends paid from the fund F', { type: 'DIVIDENDS', status: 'PAID', issuingFundLabel: 'F' }],
   ['Dividends', { type: 'DIVIDENDS', status: 'ONGOING' }],
 ])('titles a card "%s"', (title, fields) => {

@@ -57,7 +57,7 @@ it('reads the first fee of each kind in the first payment, and keeps a fee of 0'
 });
 
 it.each<[Partial<IncomePayment>, string | null, string | null]>([
-  [{ date: '2024-08-02', method: 'CHECK' }, '2024-08-02', 'Cheque'],
+  [{ date: '2024-08-02', method: 'CHECK' }, '2024-08-02', 'Check'],
   [{ date: '2024-08-02', method: '', sender: 'COMPANY' }, null, null],
   [{}, null, null],
 ])('reads date and method of %j', (payment, paymentDate, paymentMethod) => {

@@ -105,7 +105,7 @@ it('totals each payment once and exactly, from two cards on', () => {
     netAmount: 160.2,
     faxOrderFee: undefined,
   });
-  expect(detail?.paymentProductInvestmentOptionNumber).toBe('1 plan, 3 fund(s)');
+  expect(detail?.paymentProductInvestmentOptionNumber).toBe('1 plan, 3 funds');
   expect(build([payment()])?.totalBlock).toBeUndefined();
 });
 

@@ -44,7 +44,7 @@ it.each<[TransferKind | undefined, IssuingOption[], string, string | undefined, 
   ['ARBITRATION', [fund, fund], 'Fund switch', 'You', 'Switching fees'],
   ['TRANSFER', [{ type: 'BCA' }], 'Transfer from the blocked account', 'You', 'Transfer fees'],
   ['RELOCKIN', [fund], 'Reinvestment of available savings', 'You', 'Switching fees'],
-  ['REALLOCATION', [fund], 'Rebalancing of your managed allocation', undefined, 'Switching fees'],
+  ['REALLOCATION', [fund], 'Managed allocation rebalanced', undefined, 'Switching fees'],
   ['COLLECTIVE_TRANSFER', [{}], 'Group transfer', undefined, 'Transfer fees'],
   [undefined, [fund], 'Transfer', undefined, 'Transfer fees'],
 ])('words a transfer of kind %s (%#)', (type, options, ...expected) => {

@@ -65,11 +65,7 @@ export class TransactionHistoryTransferDetailFactory {
       initiator: this.buildInitiator(record),
       companyName: this.transactionFacade.selectedTransaction?.companyName,
       issuingOptions,
-      // This side takes the singular text whatever its number of plans.
-      issuingProductFundsNumber: this.texts.get('product-funds-number', {
-        productNumber: issuingProducts.length,
-        fundNumber: issuingOptions.length,
-      }),
+      issuingProductFundsNumber: this.texts.productsAndFunds(issuingProducts.length, issuingOptions.length),
       totalIssuingBlock: this.buildTotalBlock(issuingOptions),
       receivingOptions,
       receivingProductFundsNumber: this.texts.productsAndFunds(

@@ -34,7 +34,7 @@ it.each<[Partial<EarlyReleaseCase>, string, string | undefined]>([
       id: 201,
       products: [{ code: 'PEE', delayInMonth: 6 }, { code: 'PER' }, { code: 'PEI', delayInMonth: 12 }],
     },
-    'This reason makes your PEE, your PER and your PEI (except mandatory payments) available.',
+    'This reason makes your PEE, your PER and your PEI (except compulsory payments) available.',
     'The rules make your PEE and your PEI available for 6 months from this date.',
   ],
 ])('the case %j is explained', (record, reason, delay) => {

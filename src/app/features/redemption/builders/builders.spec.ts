@@ -56,7 +56,7 @@ describe('redeemable savings', () => {
     ['EMPTY', {}, true, 'PER - Plan'],
     [EMPLOYEE_SAVINGS, { version: 1 }, true, 'PER - Plan'],
     [EMPLOYEE_SAVINGS, { hasInvestmentOnOldVersion: true }, false, 'Employee savings and earlier payments'],
-    ['MANDATORY_PAYMENTS', {}, true, 'Mandatory payments'],
+    ['MANDATORY_PAYMENTS', {}, true, 'Compulsory payments'],
     ['MANDATORY_PAYMENTS', {}, false, 'Voluntary payments not deducted'],
   ] as const)('titles the origin %s of a plan %j, income tax %s', (type, more, incomeTax, title) => {
     const { redeemableSavings } = treeOf('LOCKED', {
@@ -88,7 +88,7 @@ describe('redeemable savings', () => {
         amount: 70,
         isBrevalt: true,
         contractReference: 'C1',
-        productDisplayableLabels: ['Profit sharing'],
+        productDisplayableLabels: ['Mandatory profit-sharing'],
       },
     });
   });

@@ -35,14 +35,9 @@ describe('allocation cards', () => {
     );
 
   it.each<[Partial<ProfitSharingVM>, string, number, string?]>([
-    [{ replyDeadline: '2026-05-06T17:00:00' }, 'NOT_ANSWERED_WITH_WARNING', 1, '3 days left to answer'],
+    [{ replyDeadline: '2026-05-06T17:00:00' }, 'NOT_ANSWERED_WITH_WARNING', 1, '3 days left to reply'],
     [{ replyDeadline: '2026-05-07T13:00:00' }, 'NOT_ANSWERED_NO_WARNING', 1, undefined],
-    [
-      { replyDeadline: '2026-05-04T02:00:00' },
-      'NOT_ANSWERED_WITH_WARNING',
-      1,
-      'Less than 24 hours to answer',
-    ],
+    [{ replyDeadline: '2026-05-04T02:00:00' }, 'NOT_ANSWERED_WITH_WARNING', 1, 'Less than 24 hours to reply'],
     [{ replyDeadline: 'soon' }, 'NOT_ANSWERED_NO_WARNING', 1, undefined],
     [{ replyType: 'PAYMENT_REQUIRED' }, 'NOT_ANSWERABLE', 0, undefined],
     [{ replyType: 'DONATE' }, 'ANSWERED', 1, undefined],
@@ -107,7 +102,7 @@ describe('without a reply', () => {
     const data = build({ replyDeadline: 'soon' });
     expect(data).toMatchObject({ isMonoDetail: true, noResponseDetails: [] });
     expect(data?.noResponseHeaderLabel).toMatch(
-      /^If you do not answer about your profit sharing in time, 500\.00/,
+      /^If you do not reply about your mandatory profit-sharing in time, 500\.00/,
     );
   });
 });
@@ -147,9 +142,9 @@ describe('the timeline', () => {
   });
 
   it.each([
-    ['P2DT5M', 'You have 2 days, 5 min left to answer.'],
-    ['PT27H', 'You have 1 day, 3 h left to answer.'],
-    [10_800_000, 'You have 3 h left to answer.'],
+    ['P2DT5M', 'You have 2 days, 5 min left to reply.'],
+    ['PT27H', 'You have 1 day, 3 h left to reply.'],
+    [10_800_000, 'You have 3 h left to reply.'],
     ['-PT3H', undefined],
     ['PT30S', undefined],
   ])('tells %s as "%s"', (remainingDeadline, label) => {

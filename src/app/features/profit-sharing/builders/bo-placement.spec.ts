@@ -45,23 +45,23 @@ describe('allocation rules', () => {
 
   it.each<[Rule, BoUnit, BoAmount, number | null, string?]>([
     [MANDATORY_40, EUR, of(1000), 400],
-    [MANDATORY_40, EUR, of(1000), 400.01, 'exactly €400'],
-    [MANDATORY_40, EUR, of(1000), null, 'exactly €400'],
+    [MANDATORY_40, EUR, of(1000), 400.01, 'exactly 400\u00a0EUR'],
+    [MANDATORY_40, EUR, of(1000), null, 'exactly 400\u00a0EUR'],
     [MANDATORY_40, EUR, of(1234.56), 493.82],
     [MANDATORY_40, EUR, of(1234.56), 493.83],
-    [MANDATORY_40, EUR, of(1234.56), 490, 'exactly €493.82'],
+    [MANDATORY_40, EUR, of(1234.56), 490, 'exactly 493.82\u00a0EUR'],
     [{ type: 'MANDATORY', rate: 60 }, EUR, of(8.2), 4.92],
     [MANDATORY_40, PERCENT, { placementRate: 63 }, 26],
     [MANDATORY_40, PERCENT, { placementRate: 63 }, 24, 'exactly 25%'],
-    [AT_LEAST_50, EUR, of(100), 20, 'at least €50'],
-    [AT_LEAST_50, EUR, of(1000), 60, 'at least €100'],
+    [AT_LEAST_50, EUR, of(100), 20, 'at least 50\u00a0EUR'],
+    [AT_LEAST_50, EUR, of(1000), 60, 'at least 100\u00a0EUR'],
     [AT_LEAST_50, EUR, of(1000), 0],
     [AT_LEAST_50, PERCENT, of(5000), 20],
-    [AT_LEAST_50, PERCENT, of(200), 20, 'at least €50'],
+    [AT_LEAST_50, PERCENT, of(200), 20, 'at least 50\u00a0EUR'],
     [AT_LEAST_50, PERCENT, of(), 20],
-    [{ type: 'MINIMUM', rate: 100 }, EUR, of(1000), 1001, 'whole €1,000'],
+    [{ type: 'MINIMUM', rate: 100 }, EUR, of(1000), 1001, 'whole 1,000\u00a0EUR'],
     [{ type: 'MAXIMUM', rate: 30 }, EUR, of(1000), 300],
-    [{ type: 'MAXIMUM', rate: 30 }, EUR, of(1000), 300.5, 'at most €300'],
+    [{ type: 'MAXIMUM', rate: 30 }, EUR, of(1000), 300.5, 'at most 300\u00a0EUR'],
   ])('%j in %s of %j: %s', (allocationRule, unit, amount, value, error) => {
     const { entering } = offer({ products: [plan({ investmentOptions: [fund({ allocationRule })] })] });
     const errors = checks().checkBoPlaceReplyAllocutionRules(entering(value), unit, amount);

@@ -44,7 +44,7 @@ describe('the texts above the choices', () => {
   beforeEach(() => TestBed.configureTestingModule({ providers: [provideTestApp({ texts: [texts] })] }));
 
   it.each<[Partial<BoModel>, RegExp]>([
-    [both, /2023 profit.*1,000\.00.*700\.00.* as the legal part and .*300\.00.* beyond/],
+    [both, /2023 mandatory profit.*1,000\.00.*700\.00.* as the legal part and .*300\.00.* beyond/],
     [
       { legalNetAmount: 1000, processing: 'MANDATORY_PROFIT_SHARING_ADVANCE' },
       /advance.* as the basic part\.$/,
@@ -62,7 +62,7 @@ describe('the texts above the choices', () => {
 
   it.each<[BoModel['splittingMethod'], boolean, number, RegExp]>([
     ['PAYMENT_ONLY', false, 100, /^$/],
-    ['INVESTMENT_ONLY', true, 0, /^To buy membership shares .*all”\.$/],
+    ['INVESTMENT_ONLY', true, 0, /^To buy member shares .*all”\.$/],
     ['PAYMENT_AND_INVESTMENT', false, 100, /^To buy shares .* or .*100\.00.*R&amp;D/],
   ])('tell of the share offer under %s', (splittingMethod, hasSocialShares, remaining, text) => {
     const operation = { name: 'R&D', hasSocialShares };

@@ -4,6 +4,7 @@ import { FormRecord } from '@angular/forms';
 import { scan } from 'rxjs';
 import { FundSheetOrigin } from '@core/analytics/catalogue/fund-traces';
 import { EmptyState } from '@design-system/feedback/empty-state';
+import { CountKeyPipe } from '@design-system/formatters/count-key-pipe';
 import { fromControl } from '@design-system/inputs/from-control';
 import type { FundByFcp } from '@features/funds/public';
 import { FundSheetOpener } from '@features/funds/public-ui/fund-sheet-opener';
@@ -50,6 +51,7 @@ export class FundPlacement {
 
   private readonly facade = inject(InvestmentFacade);
   private readonly texts = inject(PaymentTexts);
+  private readonly countKey = inject(CountKeyPipe);
   private readonly sheet = inject(FundSheetOpener);
   private readonly demand = toSignal(this.facade.createVoluntaryInvestmentDemand$, { requireSync: true });
 
@@ -69,7 +71,8 @@ export class FundPlacement {
   );
   protected readonly summary = computed(() => {
     const n = this.lines().length;
-    const count = n > 0 && this.texts.get('component.investment.fund-placement.n-funds', { n });
+    const key = this.countKey.transform('component.investment.fund-placement.n-funds', n);
+    const count = n > 0 && this.texts.get(key, { n });
     return [this.form()?.product.blockingPeriodLabel, count].filter(Boolean).join(' · ');
   });
 

@@ -16,7 +16,7 @@ test('availability and origins add up to Camille’s total', async ({ app, page 
   const available = Number((await summary.innerText()).split('€')[0]?.replace(/\D/g, ''));
   await choose(app, /^Unité/, 'Parts');
   await expect(page.locator('app-availability-detail li').first()).toContainText(/,\d{5}/);
-  await choose(app, /^Affichage/, 'Par dispositif');
+  await choose(app, /^Affichage/, 'Par plan');
   await expect(page.getByRole('button', { name: 'Unité Euros' })).toBeVisible();
   expect(await sumOf(page.locator('app-availability-detail .amount'))).toBe(available);
   await app.fitsLargeText();

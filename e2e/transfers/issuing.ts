@@ -7,7 +7,7 @@ export const NEW_DEMAND = 'Faire une nouvelle demande';
 /** From any tab to the transfers' home page. */
 export async function openTransfers(app: App): Promise<void> {
   await app.goTo('/operations');
-  await app.press(/^Arbitrer ou transférer/);
+  await app.press(/^Modifier mes placements/);
   await expect(app.heading('Mes demandes en cours')).toBeVisible();
 }
 

@@ -249,7 +249,7 @@ describe('the form of a product', () => {
   it.each<[number, ContextUnit, RegExp | undefined]>([
     [5, DAY, undefined],
     [5.5, DAY, /5\.0 day\(s\) in the PEE$/],
-    [51, PERCENT, /in the PEE or 50 %$/],
+    [51, PERCENT, /in the PEE or 50%$/],
     [1, EUR, /in the PEE or 0\.00 EUR$/],
   ])('names the limit that %d %s pass', (total, unit, message) => {
     const validator = TestBed.inject(CetOptionsFormValidator);

@@ -78,7 +78,7 @@ it.each<[string, PaymentMethod[], Mobile, texts: string[], controls: number]>([
     'a third party',
     [check({}, { recipient: { type: 'THIRD_PARTY_PAYMENT', firstName: 'A', lastName: 'B' } })],
     'has one',
-    ['paid by cheque to A B.'],
+    ['paid by check to A B.'],
     0,
   ],
   [
@@ -102,7 +102,7 @@ it.each<[string, PaymentMethod[], Mobile, texts: string[], controls: number]>([
     'a check with fees',
     [other(fee(0)), check({}, fee(12))],
     'has one',
-    ['by cheque(*),', 'by transfer(**),', '(*) Cheque fee charged to you: 12.00', '(**) Free'],
+    ['by check(*),', 'by transfer(**),', '(*) Check fee charged to you: 12.00', '(**) Free'],
     2,
   ],
   ['a check without fees', [other(fee(3)), check()], 'has one', ['To be paid by transfer, give'], 2],

@@ -132,15 +132,15 @@ const en: typeof fr = {
     },
     email: {
       title: 'Change my personal e\u2011mail',
-      label: 'New e-mail',
+      label: 'New email',
       hint: 'We send your statements and alerts there.',
       wrong: 'Write a full address, such as first.last@example.com.',
-      submit: 'Change e-mail',
+      submit: 'Change email',
     },
     phone: {
       title: 'Change my mobile number',
       label: 'New number',
-      hint: 'It receives the codes that protect your operations.',
+      hint: 'It receives the codes that protect your transactions.',
       wrong: 'Write a French mobile number, such as 06 12 34 56 78.',
       submit: 'Change number',
     },

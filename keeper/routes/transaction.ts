@@ -162,7 +162,10 @@ const taxDocuments = (call: Call, year: number): TaxInformationDocumentRecord[] 
             transactions: [
               {
                 type: 'PROFIT_SHARINGS',
-                label: say('Intéressement et participation investis', 'Bonuses and profit sharing invested'),
+                label: say(
+                  'Intéressement et participation investis',
+                  'Mandatory and complementary profit-sharing invested',
+                ),
                 amount: euros(sumOf(bonuses, ({ cents }) => cents)),
               },
             ],

@@ -26,7 +26,7 @@ export const terms = (say: Say): CmsText[] =>
     ),
     say(
       '<h2>2. Vos opérations</h2><p>Une opération est prise en compte dès que l’écran de fin le dit. Vous la retrouvez dans votre historique.</p>',
-      '<h2>2. Your operations</h2><p>An operation counts as soon as the last screen says so. You find it again in your history.</p>',
+      '<h2>2. Your transactions</h2><p>A transaction counts as soon as the last screen says so. You find it again in your history.</p>',
     ),
     say(
       '<h2>3. Votre accès</h2><p>Gardez votre mot de passe pour vous. Prévenez-nous si quelqu’un l’a vu.</p>',
@@ -37,7 +37,7 @@ export const terms = (say: Say): CmsText[] =>
 export const securityRules = (say: Say): CmsText => ({
   content: say(
     '<p>Nous ne demandons jamais votre mot de passe, ni au téléphone, ni par e-mail.</p>',
-    '<p>We never ask for your password, neither on the phone nor by e-mail.</p>',
+    '<p>We never ask for your password, neither on the phone nor by email.</p>',
   ),
 });
 
@@ -155,7 +155,10 @@ export const closedFunds = (say: Say): CmsMessage => ({
 
 export const closedReplies = (say: Say): CmsMessage => ({
   type: 'BLOCKING',
-  title: say('Votre participation est en cours de vérification', 'Your profit sharing is being checked'),
+  title: say(
+    'Votre participation est en cours de vérification',
+    'Your mandatory profit-sharing is being checked',
+  ),
   content: say(
     'Votre entreprise vérifie son calcul. Vous pourrez valider votre réponse dans quelques jours.',
     'Your company is checking its figures. You will be able to confirm your reply in a few days.',
@@ -188,7 +191,7 @@ export const olderOperations = (say: Say): CmsMessage => ({
   title: say('Cinq ans d’historique', 'Five years of history'),
   content: say(
     'Pour une opération plus ancienne, demandez-nous une copie de son avis.',
-    'For an older operation, ask us for a copy of its notice.',
+    'For an older transaction, ask us for a copy of its notice.',
   ),
   features: ['EP_OP_HIS'],
 });

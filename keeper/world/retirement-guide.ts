@@ -53,7 +53,7 @@ const retirementPlan = (say: Say, { site, strangers }: Origins): RetirementGuide
             ['Vous versez', 'You pay in'],
             [
               'Vos primes, des versements, des jours de repos. Retrouvez-les dans <a href="/?dfMenuId=SC_EP_OP_HIS">votre historique</a>.',
-              'Your bonuses, payments, days off. Find them in <a href="/?dfMenuId=SC_EP_OP_HIS">your history</a>.',
+              'Your bonuses, payments, leave days. Find them in <a href="/?dfMenuId=SC_EP_OP_HIS">your history</a>.',
             ],
           ),
           content(

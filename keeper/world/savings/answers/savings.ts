@@ -127,7 +127,7 @@ export const describeFund = (fund: Fund, day: Day): Omit<SavedFund, 'id' | 'type
 export const COMPARTMENTS: Readonly<Record<Compartment | SubCompartment, readonly [fr: string, en: string]>> =
   {
     EMPLOYEE_SAVINGS: ['Épargne salariale', 'Employee savings'],
-    COMPULSORY_CONTRIBUTIONS: ['Versements obligatoires', 'Compulsory contributions'],
+    COMPULSORY_CONTRIBUTIONS: ['Versements obligatoires', 'Compulsory payments'],
     VOLUNTARY_INVESTMENT: ['Versements volontaires', 'Voluntary payments'],
     PEE_INVESTMENTS: ['Versements sur le plan d’entreprise', 'Payments into the company plan'],
     PERCO_INVESTMENTS: ['Versements sur l’ancien plan retraite', 'Payments into the former retirement plan'],

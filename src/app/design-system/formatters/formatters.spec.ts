@@ -41,7 +41,7 @@ const CASES: [Type<Formatter>, Case[]][] = [
       [['', EUR, 'nothing'], 'nothing'],
       [['twelve', EUR, 'nothing'], 'nothing'],
       [[1234.5, null], '1,234.50'],
-      [[7.5, PERCENT], '7.5 % '],
+      [[7.5, PERCENT], '7.5%'],
       [[12.345678, PART], '12.34568 units '],
       [[42.1234, INTEGER], '42.123'],
       [[3, DAY], '3.00 day(s)'],

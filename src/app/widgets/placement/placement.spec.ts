@@ -43,7 +43,7 @@ beforeEach(() => {
 });
 
 it.each<[inputs: Record<string, unknown>, text: string]>([
-  [{ amount: 12.3456, unit: PERCENT }, '12.346 %'],
+  [{ amount: 12.3456, unit: PERCENT }, '12.346%'],
   [{ amount: 10, unit: PART, conversionRatio: 32.73 }, '10.00000 units or 327.30 EUR'],
   [{ amount: 0, unit: PART, conversionRatio: 32.73 }, '0.00000 units'],
   [{ amount: 10, conversionRatio: 32.73 }, '10.00 EUR'],
@@ -58,7 +58,7 @@ describe('what is still to place', () => {
     [{ current: 0.1 + 0.2, maximum: 0.3 }, 'To place 0.00 EUR'],
     [{ current: 0.1 + 0.2, maximum: 0.3, mustPlaceAll: true }, 'Total distributed'],
     [{ current: 260.5, maximum: 250 }, 'Amount exceeded: 10.50 EUR'],
-    [{ current: 101, maximum: 100, selectedUnit: PERCENT }, 'Percentage exceeded: 1 %'],
+    [{ current: 101, maximum: 100, selectedUnit: PERCENT }, 'Percentage exceeded: 1%'],
     [{ current: 3, maximum: 1, selectedUnit: PART }, 'Number of units exceeded: 2.00000 units'],
     [{ current: 50, maximum: 200, conversionMaximum: 10 }, 'To place 150.00 EUR or 7.50000 units'],
     [
@@ -69,7 +69,7 @@ describe('what is still to place', () => {
     [{ current: 0, maximum: 0, conversionMaximum: 0 }, 'To place 0.00 EUR'],
     [{ current: 0, maximum: 200, showMaximum: true }, 'To place 200.00 EUR'],
     [{ current: 50, maximum: 200, showMaximum: true }, 'To place 150.00 EUR (over 200.00 EUR)'],
-    [{ current: 5, maximum: 10, showMaximum: true, selectedUnit: PERCENT }, 'To place 5 % (over 10 %)'],
+    [{ current: 5, maximum: 10, showMaximum: true, selectedUnit: PERCENT }, 'To place 5% (over 10%)'],
     [{ current: 50, maximum: 200, customWarning: 'Not that fund' }, 'Not that fund'],
     [
       { current: 200, maximum: 200, customWarning: 'Not that fund', mustPlaceAll: true },

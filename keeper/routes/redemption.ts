@@ -89,7 +89,7 @@ export const addRedemptionRoutes = (api: Api): void => {
     }),
   );
   api.get('redemption.earlyReleaseFamilies', ({ world, employee }) => ({
-    items: earlyReleaseFamilies(world.today, employee.id),
+    items: earlyReleaseFamilies(world.today, employee.id, employee.portfolio.ledger.plans),
   }));
   api.post('redemption.earlyReleaseDocuments', (call) => sendTo(call));
   api.post(

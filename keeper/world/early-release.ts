@@ -5,6 +5,7 @@ import { Failure, malformed } from '../http/failure';
 import { pathOf } from '../http/route-table';
 import { addMonths, type Day } from './day';
 import type { Say } from './cms';
+import type { Plan } from './savings/ledger';
 
 type Text = readonly [french: string, english: string];
 type Rule = Partial<
@@ -238,7 +239,16 @@ export const excludesMandatoryPayments = ({ id }: Case): boolean => id === 201 |
 export const earliestEventOf = ({ id, provideDateOfEvent }: Case, today: Day): Day | undefined =>
   provideDateOfEvent && id !== LEGAL_AGE_CASE ? addMonths(today, -6) : undefined;
 
-export const earlyReleaseFamilies = (today: Day, employeeId: string): EarlyReleaseFamily[] =>
+/** The employee's own plans that a case opens, by the codes that they are shown under. */
+const codesOf = (release: Case, plans: readonly Plan[]): string[] => [
+  ...new Set(plans.filter(({ family }) => release.plans.includes(family)).map(({ shownCode }) => shownCode)),
+];
+
+export const earlyReleaseFamilies = (
+  today: Day,
+  employeeId: string,
+  plans: readonly Plan[],
+): EarlyReleaseFamily[] =>
   FAMILIES.map((family) => ({
     id: family.id,
     code: family.code,
@@ -257,7 +267,10 @@ export const earlyReleaseFamilies = (today: Day, employeeId: string): EarlyRelea
       maxSupportingDocuments: 5,
       filesMaxSize: 5_120,
       filesFormats: [{ fileExtensions: ['pdf', 'jpg', 'jpeg', 'png'] }],
-      products: one.plans.map((code) => ({ code, ...(earliestEventOf(one, today) && { delayInMonth: 6 }) })),
+      products: codesOf(one, plans).map((code) => ({
+        code,
+        ...(earliestEventOf(one, today) && { delayInMonth: 6 }),
+      })),
       provideDateOfEvent: one.provideDateOfEvent ?? false,
       providePersonalContribution: one.providePersonalContribution ?? false,
       provideNameChange: one.provideNameChange ?? false,

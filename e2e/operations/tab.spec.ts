@@ -11,7 +11,7 @@ test('the tab leads to the payments and, once for two taps, to the history', asy
   await openOperations(app);
   await expect(menuOf(app)).toContainText([
     'versement',
-    'Arbitrer',
+    'Modifier mes placements',
     'Retirer',
     'jours de repos',
     'Regrouper',

@@ -63,7 +63,7 @@ test('missing bank details are given first; a refusal keeps the recap, a lost an
   await openRedemptionHome(app);
   await (await payout).finished();
   await app.press(/^Mon épargne disponible/);
-  await app.press('Indiquer mon compte bancaire');
+  await app.press('Indiquer mes coordonnées bancaires');
   await page.getByTestId('iban').fill('FR7630006000011234567890189');
   const newPayout = page.waitForResponse(/paymentMethods/);
   await app.press('Recevoir mon code de sécurité');

@@ -28,7 +28,7 @@ test('an early release', async ({ app, page }) => {
   await app.picture('release-eligibility');
   await giveHomeDetails(app);
   await app.picture('release-results');
-  await app.press('Poursuivre ma demande');
+  await app.press('Continuer ma demande');
   await answerExclusion(app, 'include');
   await app.press(/^Tout, épargne disponible comprise/);
   await sendFiles(documentBlock(app, 'Choisissez le document'), 'compromis.pdf');
@@ -42,7 +42,7 @@ test('another name', async ({ app, page }) => {
   await app.press('Continuer');
   await typeDate(app, dayjs().subtract(1, 'month'));
   await app.press('Calculer mon épargne éligible');
-  await app.press('Poursuivre ma demande');
+  await app.press('Continuer ma demande');
   await app.press(/^Tout, épargne disponible comprise/);
   await page.locator('app-redemption-other-name-component').getByText('Oui').click();
   await page.getByTestId('other-name').fill('Léger');

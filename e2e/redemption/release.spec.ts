@@ -10,7 +10,7 @@ test('savings are released to buy a home, with its documents', async ({ app, pag
   await expect.poll(() => openedFiles(app)).toEqual(['application/pdf']);
   await app.press('Continuer');
   await giveHomeDetails(app);
-  await app.press('Poursuivre ma demande');
+  await app.press('Continuer ma demande');
   await answerExclusion(app, 'include');
   await app.press(/^Tout, épargne disponible comprise/);
 

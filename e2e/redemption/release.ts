@@ -34,7 +34,7 @@ export async function openBlockedChoice(app: App, contribution?: string): Promis
   await openCase(app, 'Résidence principale', 'Achat de la résidence principale');
   await app.press('Continuer');
   await giveHomeDetails(app, contribution);
-  await app.press('Poursuivre ma demande');
+  await app.press('Continuer ma demande');
   await expect(app.page).toHaveURL('/redemption/blocked/choice');
 }
 

@@ -48,7 +48,7 @@ test('space: a known date', async ({ app, page }) => {
 test('space: a notice under review, and life annuities', async ({ app, page }) => {
   await app.enter(INES);
   await openTile(app, 'Déclarer ma retraite');
-  await expect(page.getByText('En cours d’examen')).toBeVisible();
+  await expect(page.getByText('En cours de vérification')).toBeVisible();
   await app.picture('notice-under-review');
   await app.goTo('/retirement/life-annuity');
   await expect(page.locator('address').last()).toBeVisible();

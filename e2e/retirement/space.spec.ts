@@ -35,7 +35,7 @@ test('a retirement is declared once, and then shows as under review', async ({ a
   await expect(page).toHaveURL('/saving');
 
   await openTile(app, 'Déclarer ma retraite');
-  await expect(page.getByText('En cours d’examen')).toBeVisible();
+  await expect(page.getByText('En cours de vérification')).toBeVisible();
   await expect(page.getByText('01/03/2024')).toBeVisible();
   await app.press('Télécharger mon justificatif');
   await expect.poll(() => page.evaluate(() => window.simulatedPhone?.handedOver.files.length)).toBe(1);

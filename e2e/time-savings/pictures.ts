@@ -48,7 +48,7 @@ test('from the days to the end', async ({ app, page }) => {
   await continueButton(app).click();
   await expect(recapOf(app)).toBeVisible();
   await app.picture('recap');
-  await app.press('Confirmer ma demande');
+  await app.press('Valider ma demande');
   await expect(app.heading('Félicitations')).toBeVisible();
   await app.picture('end');
   await app.goTo('/operation/history/cet/37/CLOSED');

@@ -54,10 +54,10 @@ test('days are split in percent, sent once, and become savings', async ({ app, p
 
   const replies = app.api(REPLIES, 'POST');
   await replies.fail();
-  await app.press('Confirmer ma demande');
+  await app.press('Valider ma demande');
   await app.notice.getByRole('button').click();
   await replies.mend();
-  await page.getByRole('button', { name: 'Confirmer ma demande' }).dblclick();
+  await page.getByRole('button', { name: 'Valider ma demande' }).dblclick();
   await expect(app.heading('Félicitations')).toBeVisible();
   expect(replies.requests).toHaveLength(2);
   await pressBack(app);

@@ -62,7 +62,7 @@ export async function place(app: App, plan: RegExp, option: string, share: strin
 /** From the split to the end step. Gives what was posted. */
 export async function sendReply(app: App): Promise<unknown> {
   await continueButton(app).click();
-  await app.press('Confirmer ma demande');
+  await app.press('Valider ma demande');
   await expect(app.heading('Félicitations')).toBeVisible();
   return app.api(REPLIES, 'POST').requests.at(-1)?.postDataJSON();
 }

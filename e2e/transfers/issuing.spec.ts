@@ -17,8 +17,8 @@ test('a saved demand is deleted, with the time of the deletion; one under way ca
   await app.tellKeeper('add-transfers');
   await app.enter();
   await app.goTo('/operations');
-  await expect(page.getByRole('button', { name: /^Arbitrer/ })).toContainText('4');
-  await app.press(/^Arbitrer/);
+  await expect(page.getByRole('button', { name: /^Modifier mes placements/ })).toContainText('4');
+  await app.press(/^Modifier mes placements/);
   await expect(demandCards(app)).toHaveCount(4);
   await app.isReadable();
 

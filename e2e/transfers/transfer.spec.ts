@@ -46,7 +46,7 @@ test('Camille moves 250.50 € into two funds, once however often she presses', 
 
   await page.goBack();
   await expect(page).toHaveURL('/operations');
-  await expect(page.getByRole('button', { name: /^Arbitrer/ })).toContainText('1 opération');
+  await expect(page.getByRole('button', { name: /^Modifier mes placements/ })).toContainText('1 opération');
   await openTransfers(app);
   await expect(demandCards(app)).toHaveText([/Équilibre/]);
 });

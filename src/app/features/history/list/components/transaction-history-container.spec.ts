@@ -71,8 +71,8 @@ it('filters on payments once when it was asked to', async () => {
 });
 
 it.each<[Partial<TransactionRecord>, string[]]>([
-  [{ amounts: amountsOf(50) }, ['Net total', 'Date of request', 'Status']],
-  [{ amounts: amountsOf(50, 0) }, ['Net amount invested', 'Date of request', 'Status']],
+  [{ amounts: amountsOf(50) }, ['Net total', 'Request date', 'Status']],
+  [{ amounts: amountsOf(50, 0) }, ['Net amount invested', 'Request date', 'Status']],
   [
     { amounts: amountsOf(50, 60, 10), status: 'PAID_BY_COMPANY' },
     ['Net amount invested', 'Net employer contribution', 'Net total', 'Status'],

@@ -13,6 +13,7 @@ import { Heading } from '@design-system/text/heading';
 import { Paragraph } from '@design-system/text/paragraph';
 import { TranslatePipe } from '@ngx-translate/core';
 import { uniq } from 'es-toolkit';
+import { combineLatest, switchMap, tap } from 'rxjs';
 import { ProfileFacade } from '../../data/profile-facade';
 import { ProfileMessageFacade } from '../../data/profile-message-facade';
 import { ManageProfileCardComponent } from '../components/manage-profile-card-component';
@@ -56,7 +57,9 @@ export class ProfilePage {
   private readonly facade = inject(ProfileFacade);
   private readonly pages = inject(PageStack);
 
-  protected readonly user = inject(UserProvider).getUserData();
+  private readonly userProvider = inject(UserProvider);
+
+  protected readonly user = this.userProvider.getUserData();
   protected readonly employers = uniq([this.user?.companyLabel, this.user?.organizationLabel]).filter(
     Boolean,
   );
@@ -64,8 +67,11 @@ export class ProfilePage {
     // Also on coming back: a change may have lifted a warning, and no return route may outlive its flow.
     onEachVisit(() => {
       this.facade.init();
-      this.facade.loadManageProfileCards();
-      return this.facade.cards$;
+      // The record and its warnings may still be loading after that change.
+      return combineLatest([this.userProvider.userData$, this.userProvider.profileWarnings$]).pipe(
+        tap(() => this.facade.loadManageProfileCards()),
+        switchMap(() => this.facade.cards$),
+      );
     }),
   );
   protected readonly hasWarning = computed(() => this.cards()?.some((card) => card.hasWarning));

@@ -12,6 +12,7 @@ import { loadOnVisit } from '@core/page/load-on-visit';
 import { AlertFactory } from '@design-system/alerts/alert';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
+import { LoadState } from '@design-system/feedback/load-state';
 import { PageLayout } from '@design-system/page/page-layout';
 import { AddressFactory, type AddressVM, EmployeeFacade } from '@features/employee/public';
 import { map, type Observable, of, take, tap } from 'rxjs';
@@ -28,6 +29,7 @@ import { UpdatePostalDetailsComponent } from '../components/update-postal-detail
   selector: 'app-update-postal-details-page',
   imports: [
     CmsMessages,
+    LoadState,
     PageLayout,
     StrongAuthenticationManagerComponent,
     UpdatePostalDetailsComponent,
@@ -36,13 +38,15 @@ import { UpdatePostalDetailsComponent } from '../components/update-postal-detail
   template: `
     <app-page-layout [stickyFooterContent]="footer">
       <app-cms-messages class="mb-4 empty:hidden" [contributionAlerts]="messages()" [spacing]="true" />
-      @if (start.value(); as start) {
-        <app-update-postal-details-component
-          [address]="start.address"
-          [originalFormValue]="start.original"
-          (formValidityUpdateEvent)="formIsValid.set($event)"
-        />
-      }
+      <app-load-state [load]="start">
+        @if (start.value(); as start) {
+          <app-update-postal-details-component
+            [address]="start.address"
+            [originalFormValue]="start.original"
+            (formValidityUpdateEvent)="formIsValid.set($event)"
+          />
+        }
+      </app-load-state>
       <app-strong-authentication-manager-component (strongAuthenticationSuccess)="finalRequest.run($event)" />
     </app-page-layout>
     <ng-template #footer>

@@ -6,6 +6,7 @@ import { loadOnVisit } from '@core/page/load-on-visit';
 import { LoadState } from '@design-system/feedback/load-state';
 import { capitalizeName } from '@design-system/formatters/capitalize-name-pipe';
 import { ControlError } from '@design-system/inputs/control-error';
+import { FieldError } from '@design-system/inputs/field-error';
 import { RadioButton } from '@design-system/inputs/radio-button';
 import { Select } from '@design-system/pickers/select';
 import { Paragraph } from '@design-system/text/paragraph';
@@ -31,6 +32,7 @@ const TYPE_LABELS: Readonly<Record<BankDetailsType, string>> = {
   imports: [
     BankAccountFields,
     ControlError,
+    FieldError,
     LoadState,
     MatRadioGroup,
     Paragraph,
@@ -56,7 +58,12 @@ const TYPE_LABELS: Readonly<Record<BankDetailsType, string>> = {
             [sheetTitle]="'${TEXTS}.bank-country' | translate"
             [control]="form.controls.bankCountry"
             [items]="countries()"
-          />
+          >
+            <!-- Otherwise the button would stay off without a word. -->
+            @if (form.selectedCountry() && !form.formats().length) {
+              <app-field-error>{{ '${TEXTS}.update.error.closed-country' | translate }}</app-field-error>
+            }
+          </app-select>
           @if (form.formats().length > 1) {
             <div class="field">
               <span id="bank-format" class="label">{{ '${TEXTS}.type' | translate }}</span>

@@ -2,6 +2,8 @@ import { Component, inject, input, output, signal } from '@angular/core';
 import { UserProvider } from '@core/context/user-provider';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
 import type { ContributionAlerts } from '@design-system/alerts/contribution-alerts';
+import { ExternalLinks } from '@design-system/directives/external-links';
+import { EscapeHtmlPipe } from '@design-system/formatters/escape-html-pipe';
 import { fromControl } from '@design-system/inputs/from-control';
 import { Link } from '@design-system/links/link';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -12,11 +14,18 @@ import { RescueEmailComponent } from './rescue-email-component';
 /** Sets the rescue e-mail, or changes the one on file. */
 @Component({
   selector: 'app-update-rescue-email-component',
-  imports: [CmsMessages, Link, RescueEmailComponent, TranslatePipe],
+  imports: [CmsMessages, EscapeHtmlPipe, ExternalLinks, Link, RescueEmailComponent, TranslatePipe],
   host: { class: 'block' },
   template: `
     <app-cms-messages [contributionAlerts]="messages()" [spacing]="true">
-      @if (rescueMail) {
+      @if (rescueMail && isUnreachable) {
+        <p
+          class="wrap-anywhere"
+          [appExternalLinks]="
+            texts + '.insert.introduction-invalid' | translate: ({ email: rescueMail } | escapeHtml)
+          "
+        ></p>
+      } @else if (rescueMail) {
         <p>
           {{ texts + '.update.introduction1' | translate }}
           <strong class="wrap-anywhere">{{ rescueMail }}</strong>{{
@@ -52,6 +61,7 @@ export class UpdateRescueEmailComponent {
 
   protected readonly texts = RESCUE_MAIL_TEXTS;
   protected readonly rescueMail = this.user.getRescueEmail();
+  protected readonly isUnreachable = this.user.hasInvalidRescueEmail();
   protected readonly emails = createRescueEmails(this.user.getPersonalEmail());
 
   readonly isValidForm = fromControl(signal(this.emails), ({ valid }) => valid);

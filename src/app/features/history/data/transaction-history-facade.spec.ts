@@ -23,8 +23,8 @@ function load() {
   return TestBed.inject(HttpTestingController).expectOne(({ url }) => url.includes('/12-3/transactions'));
 }
 
-it('asks for the last five years', () => {
-  vi.useFakeTimers({ now: new Date(2024, 2, 15), toFake: ['Date'] });
+it('asks for the last five years, up to today in Paris', () => {
+  vi.useFakeTimers({ now: new Date('2024-03-14T23:30:00Z'), toFake: ['Date'] });
   expect(load().request.urlWithParams).toMatch(/\?fromDate=2019-03-15&toDate=2024-03-15&status=$/);
 });
 

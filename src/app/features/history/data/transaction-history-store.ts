@@ -3,6 +3,7 @@ import { TransactionService } from '@core/api/services/transaction-service';
 import { TransferService } from '@core/api/services/transfer-service';
 import { UserProvider } from '@core/context/user-provider';
 import { DateHelper } from '@core/helpers/date-helper';
+import { ParisTime } from '@core/helpers/paris-time';
 import type { HateoasLink, ItemsList } from '@core/models/common';
 import type { TransactionRecord } from '@core/models/transaction';
 import { StorageHelper } from '@core/storage/storage-helper';
@@ -58,7 +59,8 @@ export class TransactionHistoryStore extends ObservableStore<TransactionHistoryS
   getTransactions(): Observable<readonly TransactionRecord[]> {
     return defer(() => {
       const request = ++this.lastRequest;
-      const today = DateHelper.createDate();
+      // The keeper dates orders in Paris, where the next day begins before it does further west.
+      const today = DateHelper.createDate(ParisTime.format(undefined, 'YYYY-MM-DD'));
       return this.service
         .getTransactions(this.user.requireEmployeeId(), today.subtract(YEARS_LISTED, 'year'), today)
         .pipe(

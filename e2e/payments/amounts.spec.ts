@@ -118,7 +118,8 @@ test('a refused employee passes the questionnaire and the identity check, then s
 
 test('after a change of managed allocation, fields, button and payment agree', async ({ app, page }) => {
   await app.enter();
-  await openPayments(app);
+  // Before a payment has started, its recap would offer to pay nothing.
+  await app.goTo(step('recap'), PAYMENTS_HOME);
   await startOneTime(app);
   await placeAmounts(app, PLAN.pei, { 'Grille dynamique': 100 });
   await openFunds(app, PLAN.pei);

@@ -5,6 +5,7 @@ import { page } from '@core/navigation/page-route';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
+import { flowPage } from '../flow-page';
 
 /** From the payments home to the tax question. */
 export const flowRoutes: Routes = [
@@ -20,7 +21,7 @@ export const flowRoutes: Routes = [
       log: MobileLogFeatureCode.INVESTMENT_METHOD,
     },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.PERIODICITY_CHOICE_FULL,
     () => import('./periodicity/periodicity-choice-page').then((m) => m.PeriodicityChoicePage),
     {
@@ -30,22 +31,22 @@ export const flowRoutes: Routes = [
       log: MobileLogFeatureCode.PERIODICITY_CHOICE,
     },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.PRODUCT_CHOICE_FULL,
     () => import('./amounts/product-choice-page').then((m) => m.ProductChoicePage),
     { ownHeader: true },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.FUND_PLACEMENT_FULL,
     () => import('./placement/fund-placement-page').then((m) => m.FundPlacementPage),
     { ownHeader: true, log: MobileLogFeatureCode.FUND_PLACEMENT },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.DIRECTED_SCHEME_FULL,
     () => import('./placement/directed-scheme-page').then((m) => m.DirectedSchemePage),
     { title: 'component.directed-scheme.title', log: MobileLogFeatureCode.EP_OP_GDS_DETAIL },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.TAX_DEDUCTIBILITY_FULL,
     () => import('./tax/tax-deductibility-page').then((m) => m.TaxDeductibilityPage),
     {
@@ -53,7 +54,7 @@ export const flowRoutes: Routes = [
       back: VoluntaryPaymentRoute.PRODUCT_CHOICE_FULL,
     },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.ADVICE_CHOICE_FULL,
     () => import('./advice/advice-choice-page').then((m) => m.AdviceChoicePage),
     {

@@ -2,16 +2,16 @@ import type { Routes } from '@angular/router';
 import { InvestmentMobileTraces, InvestmentTraceCode } from '@core/analytics/catalogue/investment-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { mountOverlay } from '@core/navigation/feature-overlays';
-import { page } from '@core/navigation/page-route';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
 import type { BankCardPaymentPage } from './card-form/bank-card-payment-page';
+import { flowPage } from '../flow-page';
 
 const TEXTS = 'component.investment';
 const IDENTITY_TITLE = 'page.kyc.identity-verification.title';
 
 /** The regulatory controls, the payment mode and its calendar, the mandate and the bank cards. */
 export const meansRoutes: Routes = [
-  page(
+  flowPage(
     VoluntaryPaymentRoute.PROVIDE_INFORMATION_FULL,
     () => import('./controls/provide-information-page').then((m) => m.ProvideInformationPage),
     {
@@ -20,7 +20,7 @@ export const meansRoutes: Routes = [
       log: MobileLogFeatureCode.WEALTH_PAGE,
     },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.IDENTITY_VERIFICATION_FULL,
     () => import('./controls/identity-verification-page').then((m) => m.IdentityVerificationPage),
     {
@@ -29,12 +29,12 @@ export const meansRoutes: Routes = [
       log: MobileLogFeatureCode.EP_IDENTITY_DOCUMENT,
     },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.IDENTITY_VERIFICATION_UPLOAD_FULL,
     () => import('./controls/identity-upload-page').then((m) => m.IdentityUploadPage),
     { title: IDENTITY_TITLE, back: VoluntaryPaymentRoute.IDENTITY_VERIFICATION_FULL },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.PAYMENT_MODE_FULL,
     () => import('./mode/payment-mode-page').then((m) => m.PaymentModePage),
     {
@@ -43,22 +43,22 @@ export const meansRoutes: Routes = [
       log: MobileLogFeatureCode.PAYMENT_MODE,
     },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.FORCAST_CALENDAR_FULL,
     () => import('./calendar/forcast-calendar-pages').then((m) => m.ForcastCalendarPage),
     { title: `${TEXTS}.forcast-calendar.breadcrumb`, back: VoluntaryPaymentRoute.PAYMENT_MODE_FULL },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.FORCAST_CALENDAR_RECAP_FULL,
     () => import('./calendar/forcast-calendar-pages').then((m) => m.ForcastCalendarRecapPage),
     { title: `${TEXTS}.forcast-calendar.breadcrumb`, back: VoluntaryPaymentRoute.RECAP_FULL },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.MANDATE_SELECTION_FULL,
     () => import('./mandate/mandate-selection-page').then((m) => m.MandateSelectionPage),
     { ownHeader: true, log: MobileLogFeatureCode.MANDATE_SELECTION },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.MANDATE_RECAP_FULL,
     () => import('./mandate/mandate-recap-page').then((m) => m.MandateRecapPage),
     {
@@ -67,7 +67,7 @@ export const meansRoutes: Routes = [
       log: MobileLogFeatureCode.MANDATE_RECAP,
     },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.BANK_CARD_SELECTION_FULL,
     () => import('./saved-cards/bank-card-selection-page').then((m) => m.BankCardSelectionPage),
     {
@@ -78,7 +78,7 @@ export const meansRoutes: Routes = [
       log: MobileLogFeatureCode.BANK_CARD_SELECTION,
     },
   ),
-  page(
+  flowPage(
     VoluntaryPaymentRoute.BANK_CARD_MANAGEMENT_FULL,
     () => import('./saved-cards/bank-card-management-page').then((m) => m.BankCardManagementPage),
     {
@@ -93,7 +93,7 @@ export const meansRoutes: Routes = [
     },
   ),
   {
-    ...page(
+    ...flowPage(
       VoluntaryPaymentRoute.BANK_CARD_PAYMENT_FULL,
       () => import('./card-form/bank-card-payment-page').then((m) => m.BankCardPaymentPage),
       { ownHeader: true, blockingMessages: 'BANK_CARD_PAYMENT', log: MobileLogFeatureCode.BANK_CARD_PAYMENT },

@@ -78,7 +78,8 @@ test('a split in euros or days must be whole and within limits; a chosen grid op
 }) => {
   const banner = optionsPage(app).getByRole('status');
   await app.enter();
-  await app.goTo(DAYS_STEP);
+  // Without chosen days the recap leads to their choice.
+  await app.goTo(`${DAYS_STEP}/recap`, DAYS_STEP);
   await chooseDays(app, { RTT: '6' });
   await chooseUnit(app, '€');
   await openPlan(app, PEE);

@@ -1,9 +1,21 @@
-import type { Routes } from '@angular/router';
+import { inject } from '@angular/core';
+import { type CanActivateFn, Router, type Routes } from '@angular/router';
+import { combineLatest, map } from 'rxjs';
 import { CetMobileTraces } from '@core/analytics/catalogue/time-savings-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { page } from '@core/navigation/page-route';
 import { CetRoute } from '@core/navigation/routes/cet-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
+import { CetFacade } from './data/cet-facade';
+
+/** The steps after the choice of days have nothing to show without one, except the recap of a recorded reply. */
+const requireDays: CanActivateFn = () => {
+  const start = inject(Router).parseUrl(CetRoute.ROOT);
+  const { totalToTransfer$, modifyMode$ } = inject(CetFacade);
+  return combineLatest([totalToTransfer$, modifyMode$]).pipe(
+    map(([{ days }, isRecorded]) => !!days || isRecorded || start),
+  );
+};
 
 export default [
   page(CetRoute.ROOT, () => import('./pages/cet-home-page').then((m) => m.CetHomePage), {
@@ -24,11 +36,13 @@ export default [
   ),
   page(CetRoute.CET_PRODUCTS_LINK, () => import('./pages/cet-products-page').then((m) => m.CetProductsPage), {
     ownHeader: true,
+    guards: [requireDays],
     trace: CetMobileTraces.CET_PRODUCTS_LOAD,
     log: MobileLogFeatureCode.PASS_PRODUCT_CHOICE,
   }),
   page(CetRoute.CET_OPTIONS_LINK, () => import('./pages/cet-options-page').then((m) => m.CetOptionsPage), {
     ownHeader: true,
+    guards: [requireDays],
     log: MobileLogFeatureCode.PASS_FUND_PLACEMENT,
   }),
   page(
@@ -37,11 +51,13 @@ export default [
     {
       title: 'component.directed-scheme.title',
       blockingMessages: 'EP_OP_DMDTRFJTF',
+      guards: [requireDays],
       log: MobileLogFeatureCode.EP_OP_GDS,
     },
   ),
   page(CetRoute.CET_RECAP_LINK, () => import('./pages/cet-recap-page').then((m) => m.CetRecapPage), {
     title: 'component.cet.breadcrumb.recap',
+    guards: [requireDays],
     trace: CetMobileTraces.CET_RECAP_LOAD,
     log: MobileLogFeatureCode.PASS_RECAP,
   }),

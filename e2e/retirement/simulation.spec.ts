@@ -132,7 +132,8 @@ test('a new estimate keeps the chosen age with its new pension, and the committe
   page,
 }) => {
   await app.enter();
-  await app.goTo('/retirement/planning/tracking');
+  // A step that is opened before the project is loaded leads to where the project stands.
+  await app.goTo('/retirement/planning/simulation-synthesis', '/retirement/planning/tracking');
   await expect(page.getByText('Votre objectif est de')).toContainText(/350\s000/);
   await app.goTo('/retirement/planning/simulation-synthesis');
   const savedPension = () => centsIn(synthesisPage(app).getByTestId('bar-selected-pension'));

@@ -4,6 +4,7 @@ import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
 import { page } from '@core/navigation/page-route';
 import { RetirementPlanningRoute as Route } from '@core/navigation/routes/retirement-planning-route';
 import { RetirementRoute } from '@core/navigation/routes/retirement-route';
+import { requireProject } from './project-redirect';
 
 const TRACKING_TITLE = 'page.retirement.planning.tracking.breadcrumb';
 
@@ -16,6 +17,7 @@ export const actionPlanRoutes: Routes = [
       ),
     {
       title: 'page.retirement.planning.action-plan.title',
+      guards: [requireProject],
       trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_OBJECTIF_PAGE_LOAD,
       log: Log.SC_EP_OP_RT_EPARG_OBJ,
     },
@@ -29,6 +31,7 @@ export const actionPlanRoutes: Routes = [
     {
       title: 'page.retirement.planning.action-plan.simulation.title',
       blockingMessages: 'EP_RT_EPARGNER',
+      guards: [requireProject],
       trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_INVEST_SAVINGS_PAGE_LOAD,
       log: Log.SC_EP_OP_RT_EPARG_PA,
     },
@@ -41,6 +44,7 @@ export const actionPlanRoutes: Routes = [
       ),
     {
       title: 'page.retirement.planning.action-plan.simulation.title',
+      guards: [requireProject],
       trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_FUTURE_PAYMENTS_PAGE_LOAD,
       log: Log.SC_EP_OP_RT_EPARG_PA,
     },
@@ -51,7 +55,7 @@ export const actionPlanRoutes: Routes = [
       import('../action-plan/pages/action-plan-add-investment-page').then(
         (m) => m.ActionPlanAddInvestmentPage,
       ),
-    { ownHeader: true },
+    { ownHeader: true, guards: [requireProject] },
   ),
   page(
     Route.ACTION_PLAN_SYNTHESIS_FULL,
@@ -61,12 +65,16 @@ export const actionPlanRoutes: Routes = [
       ),
     {
       title: 'page.retirement.planning.action-plan.stepper.synthesis',
+      guards: [requireProject],
       trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_SYNTHESE_PAGE_LOAD,
       log: Log.SC_EP_OP_RT_EPARG_PA_SYNT,
     },
   ),
-  page(Route.END_FULL, () =>
-    import('../action-plan/pages/retirement-planning-end-page').then((m) => m.RetirementPlanningEndPage),
+  page(
+    Route.END_FULL,
+    () =>
+      import('../action-plan/pages/retirement-planning-end-page').then((m) => m.RetirementPlanningEndPage),
+    { guards: [requireProject] },
   ),
   page(
     Route.TRACKING_FULL,
@@ -87,7 +95,7 @@ export const actionPlanRoutes: Routes = [
       import('../tracking/pages/retirement-planning-tracking-actions-page').then(
         (m) => m.RetirementPlanningTrackingActionsPage,
       ),
-    { title: TRACKING_TITLE },
+    { title: TRACKING_TITLE, guards: [requireProject] },
   ),
   page(
     Route.TRACKING_PROJECT_FULL,
@@ -95,7 +103,7 @@ export const actionPlanRoutes: Routes = [
       import('../tracking/pages/retirement-planning-tracking-project-page').then(
         (m) => m.RetirementPlanningTrackingProjectPage,
       ),
-    { title: TRACKING_TITLE },
+    { title: TRACKING_TITLE, guards: [requireProject] },
   ),
   page(
     Route.TRACKING_SITUATION_FULL,
@@ -103,6 +111,6 @@ export const actionPlanRoutes: Routes = [
       import('../tracking/pages/retirement-planning-tracking-situation-page').then(
         (m) => m.RetirementPlanningTrackingSituationPage,
       ),
-    { title: TRACKING_TITLE },
+    { title: TRACKING_TITLE, guards: [requireProject] },
   ),
 ];

@@ -15,6 +15,12 @@ const pageOf = ({ actionPlan }: RetirementProjectVM): string => {
     : RetirementPlanningRoute.ACTION_PLAN_INVEST_SAVINGS_FULL;
 };
 
+/** The steps on the way have nothing to show without a project. The introduction loads it and knows where it stands. */
+export const requireProject: CanActivateFn = () => {
+  const start = inject(Router).parseUrl(`/${RetirementPlanningRoute.INTRO_FULL}`);
+  return inject(RetirementPlanningFacade).currentProject$.pipe(map((project) => !!project || start));
+};
+
 /**
  * Sends the saver to where their project stands. Only one who surely has none gets the introduction: a new estimate
  * would be saved over a project that merely failed to load.

@@ -5,7 +5,7 @@ import { BlockingMessagesCanActivate } from '@core/navigation/blocking-messages-
 import { page } from '@core/navigation/page-route';
 import { requireRight } from '@core/navigation/require-right';
 import { RetirementPlanningRoute as Route } from '@core/navigation/routes/retirement-planning-route';
-import { redirectToProject } from './project-redirect';
+import { redirectToProject, requireProject } from './project-redirect';
 
 const TITLE = 'page.retirement.planning.title';
 
@@ -62,6 +62,7 @@ export const simulationRoutes: Routes = [
       ),
     {
       title: TITLE,
+      guards: [requireProject],
       trace: Traces.RETIREMENT_PLANNING_CAREER_HISTORY_PAGE_LOAD,
     },
   ),
@@ -71,7 +72,7 @@ export const simulationRoutes: Routes = [
       import('../career/pages/retirement-planning-career-history-detail-page').then(
         (m) => m.RetirementPlanningCareerHistoryDetailPage,
       ),
-    { title: TITLE },
+    { title: TITLE, guards: [requireProject] },
   ),
   page(
     Route.ESTIMATION_FULL,
@@ -81,6 +82,7 @@ export const simulationRoutes: Routes = [
       ),
     {
       title: TITLE,
+      guards: [requireProject],
       trace: Traces.RETIREMENT_PLANNING_ESTIMATION_PAGE_LOAD,
       log: Log.SC_EP_OP_RT_EPARG_SIMU,
     },
@@ -95,6 +97,7 @@ export const simulationRoutes: Routes = [
       title: TITLE,
       close: true,
       blockingMessages: 'EP_RT_EPARGNER',
+      guards: [requireProject],
       trace: Traces.RETIREMENT_PLANNING_SYNTHESE_PAGE_LOAD,
       log: Log.SC_EP_OP_RT_EPARG_SIMU_SYNT,
     },

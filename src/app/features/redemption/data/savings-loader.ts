@@ -46,7 +46,11 @@ export class SavingsLoader {
 
   loadDatasForHomeDonut(): Observable<RedemptionHomeDonut> {
     return defer(() => this.savings.getSavingWithoutGainOrLoss()).pipe(
-      map((savings) => this.donuts.buildRedemptionHomeDonut(savings)),
+      map((savings) => {
+        // The page would say that nothing is saved.
+        if (!savings.additionalInformation.amount) throw new Error('The savings have no total');
+        return this.donuts.buildRedemptionHomeDonut(savings);
+      }),
       tap((redemptionHomeDonut) => this.store.patchState({ redemptionHomeDonut })),
       this.store.latest('donut'),
     );

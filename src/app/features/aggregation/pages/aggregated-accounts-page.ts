@@ -26,7 +26,7 @@ export class AggregatedAccountsPage {
     onEachVisit(() =>
       aggregator.aggregatedExternalAccounts$.pipe(
         take(1),
-        filter((accounts) => !accounts),
+        filter((accounts) => !accounts?.length),
       ),
     ).subscribe(() => {
       aggregator.loadAggregatedAccounts();

@@ -54,10 +54,10 @@ export class RetirementStore extends ObservableStore<RetirementState> {
     });
   }
 
-  /** Emits once the guide is held; it is requested until one load has succeeded. */
+  /** Emits once the guide is held; it is requested until an answer has brought a theme. */
   loadRetirementGuides(): Observable<void> {
     return defer(() => {
-      if (this.state.initRetirementGuide) return of(undefined);
+      if (this.state.themesData.length) return of(undefined);
       return this.cms.getCurrentRetirementGuides(this.user.requireEmployeeId()).pipe(
         map((guide) =>
           this.patchState({

@@ -46,10 +46,11 @@ function loadBcaDetail(answer: object | null): void {
 }
 
 describe('the saving', () => {
-  it('is asked again after a failure, then held whatever the flag', () => {
+  it('is asked again after a failure or an answer without plans, then held whatever the flag', () => {
     const first = record(facade.getSaving(true));
     request('/savings').flush(null, FAILURE);
     expect(first).toEqual(['failed']);
+    loadSaving({});
     loadSaving();
     expect(record(facade.getSaving(false))).toMatchObject([{ items: [{ id: 'PEE' }] }]);
   });

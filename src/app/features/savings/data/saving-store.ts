@@ -45,6 +45,10 @@ export interface SavingState {
   displayPopupErrorOptions?: ErrorPopupData;
 }
 
+/** Such savings are asked for again at the next demand: the answer may have been a faulty one. */
+const hasNoPlans = (held: object): boolean =>
+  'items' in held && Array.isArray(held.items) && held.items.length === 0;
+
 /** Loads each data set on first demand and keeps it for the run. Only `saving` can be forgotten. */
 @Injectable({ providedIn: 'root' })
 export class SavingStore extends ObservableStore<SavingState> {
@@ -191,13 +195,13 @@ export class SavingStore extends ObservableStore<SavingState> {
     this.bus.publish('ERROR_POPUP_EVENT', this.state.displayPopupErrorOptions);
   }
 
-  private heldOr<K extends keyof SavingState>(
+  private heldOr<K extends 'saving' | 'savingWithoutGainOrLoss' | 'bcaDetail'>(
     field: K,
     load: (employeeId: string) => Observable<NonNullable<SavingState[K]>>,
   ): Observable<NonNullable<SavingState[K]>> {
     return defer(() => {
       const held = this.state[field];
-      return held ? of(held) : load(this.user.requireEmployeeId());
+      return held && !hasNoPlans(held) ? of(held) : load(this.user.requireEmployeeId());
     });
   }
 

@@ -155,7 +155,7 @@ describe('EvolutionView', () => {
   });
 });
 
-it('loads five years once, also when the movements fail, and then gives them to the home page', async () => {
+it('loads five years until a list has come, also when the movements fail, and then gives them to the home page', async () => {
   const http = TestBed.inject(HttpTestingController);
   const facade = TestBed.inject(SavingEvolutionFacade);
   const saving = savingOf([plan('PEE')]);
@@ -168,6 +168,9 @@ it('loads five years once, also when the movements fail, and then gives them to 
   history('2025-03-15').flush({ items: [record('2026-02-02')] });
   movements().flush(null, { status: 500, statusText: 'Down' });
 
+  facade.loadFiveYears().subscribe();
+  movements().flush({});
+  history('2021-03-15').flush({});
   const loaded = firstValueFrom(facade.loadFiveYears());
   movements().flush(null, { status: 500, statusText: 'Down' });
   history('2021-03-15').flush({ items: [record('2022-02-02')] });

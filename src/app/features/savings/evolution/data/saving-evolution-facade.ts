@@ -37,7 +37,7 @@ export class SavingEvolutionFacade {
     );
   }
 
-  /** Loads once for the run. If only the movements fail, the history comes without them. */
+  /** Loads until a list has come, then gives it for the run. If only the movements fail, the history comes without them. */
   loadFiveYears(): Observable<SavingEvolutionDetail | undefined> {
     if (this.store.state.hasAlreadyFetchFiveYears) return of(this.store.state.detail);
     const employeeId = this.user.requireEmployeeId();
@@ -51,7 +51,10 @@ export class SavingEvolutionFacade {
       map(([saving, assets, movements]) =>
         this.builder.buildSavingEvolution(saving, assets?.items, saving.items, movements?.items),
       ),
-      tap((detail) => this.store.patchState({ detail, hasAlreadyFetchFiveYears: true })),
+      tap((detail) => {
+        const hasAlreadyFetchFiveYears = !!this.store.state.assets?.items;
+        this.store.patchState({ detail, hasAlreadyFetchFiveYears });
+      }),
     );
   }
 }

@@ -17,7 +17,10 @@ export interface SavingEvolutionState {
   hasAlreadyFetchFiveYears: boolean;
 }
 
-/** Keeps the history and the movements for the run. A held answer is given whatever dates are asked. */
+/**
+ * Keeps the history and the movements for the run, except an answer without a list. A held answer is given whatever
+ * dates are asked.
+ */
 @Injectable({ providedIn: 'root' })
 export class SavingEvolutionStore extends ObservableStore<SavingEvolutionState> {
   private readonly api = inject(SavingService);
@@ -57,7 +60,7 @@ export class SavingEvolutionStore extends ObservableStore<SavingEvolutionState> 
   ): Observable<SavingEvolutionState[K]> {
     return defer(() => {
       const held = this.state[field];
-      if (held && employeeId === this.employeeId) return of(held);
+      if (held?.items && employeeId === this.employeeId) return of(held);
       return load().pipe(
         tap((answer) => {
           this.employeeId = employeeId;

@@ -22,7 +22,7 @@ test('download a file, and see the years with a retirement certificate only and 
   await expect(app.heading(/^\s*Votre épargne retraite/)).toBeVisible();
   await expect(app.heading('Vos revenus et vos primes')).toBeHidden();
   await expect(page.getByText('860,00 EUR')).toBeVisible();
-  await expect(page.getByText('votre employeur peut vous confirmer')).toBeVisible();
+  await expect(page.getByText('votre entreprise peut vous confirmer')).toBeVisible();
 
   await page.setViewportSize({ width: 820, height: 1100 });
   await expect(page.getByRole('tab', { selected: true })).toHaveText(`Année ${lastYear - 3}`);

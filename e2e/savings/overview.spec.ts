@@ -37,7 +37,7 @@ test('with a plan at an insurer, its gains are unknown and no net amount shows',
   await expect(savingCard(page)).not.toContainText('Épargne nette');
   await links(page).last().click();
   await expect(planCards(page).filter({ hasText: /Assureur\s: Br/ })).toContainText('Inconnues');
-  await expect(planCards(page).filter({ hasText: /Teneur de compte\s: Velmora/ })).toBeVisible();
+  await expect(planCards(page).filter({ hasText: /Gestionnaire\s: Velmora/ })).toBeVisible();
   await expect(view(page)).not.toContainText('Épargne nette estimée');
   await view(page).getByRole('button', { name: 'Explication' }).click();
   await expect(page.getByText('ne nous communique pas')).toBeVisible();

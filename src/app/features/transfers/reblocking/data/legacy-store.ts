@@ -120,6 +120,7 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
     this.dropReceivingSide({
       issuingSelection: selection ?? null,
       selectedUnit: selection?.option.authorizedAllocationUnits[0] ?? null,
+      selectedTaxDeductibility: null,
       modifyInvestmentId: null,
     });
   }

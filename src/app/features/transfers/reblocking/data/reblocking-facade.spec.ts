@@ -78,8 +78,10 @@ it('takes no answer about a fund that is no longer the chosen one', () => {
   const plansOfA = request(RECEIVING);
   facade.initGlobalEmployerContributionSimulation().subscribe();
   const ceilingOfA = request(GLOBAL);
+  facade.updateSelectedTaxDeductibility('STANDARD');
   facade.updateSelectedIssuingItemById('1/B');
   expect([plansOfA.cancelled, ceilingOfA.cancelled]).toEqual([true, true]);
+  expect(now(facade.selectedTaxDeductibility$)).toBeUndefined();
   facade.initRelockableReceivingInvestmentOptions();
   expect(decodeURIComponent(request(RECEIVING).request.url)).toContain('1/B');
 });

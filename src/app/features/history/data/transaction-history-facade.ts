@@ -94,6 +94,13 @@ export class TransactionHistoryFacade {
     );
   }
 
+  /** For a page that leads to some of the operations: a filter chosen earlier must not hide them. */
+  showOnly(filters: { type?: TransactionKind; finished?: boolean }): void {
+    this.transactionType$.next(filters.type);
+    this.transactionYear$.next(0);
+    this.transactionFinished$.next(filters.finished);
+  }
+
   addImplementedTypes(...types: TransactionKind[]): void {
     for (const type of types) this.implementedDetails.add(type);
   }

@@ -75,7 +75,7 @@ export class OperationsCardsComponent {
   }
 
   private navigateToTransactionHistory(): void {
-    this.history.transactionFinished$.next(false);
+    this.history.showOnly({ finished: false });
     void this.pages.forward(OperationHistoryRoute.OPERATION_HISTORY);
   }
 }

@@ -119,6 +119,7 @@ export class HistoryFilters {
   private applyInvestmentFilter(): void {
     if (!this.facade.isInitFromInvestment() || !this.facade.hasInvestmentFilter()) return;
     this.facade.setInitFromInvestment(false);
-    this.updateType('INVESTMENT_DEMANDS');
+    this.traces.traceTypeFilterAction('INVESTMENT_DEMANDS');
+    this.facade.showOnly({ type: 'INVESTMENT_DEMANDS' });
   }
 }

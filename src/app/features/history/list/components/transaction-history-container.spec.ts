@@ -64,7 +64,9 @@ it('goes back to every year, once, when the filters leave nothing', async () => 
   expect(traced).toEqual(['all years']);
 });
 
-it('filters on payments once when it was asked to', async () => {
+it('filters on payments alone, once, when it was asked to', async () => {
+  facade.transactionYear$.next(2021);
+  facade.transactionFinished$.next(true);
   facade.setInitFromInvestment(true);
   const { years } = await show(MIXED);
   expect([years(), traced, facade.isInitFromInvestment()]).toEqual([['2024'], ['versements'], false]);

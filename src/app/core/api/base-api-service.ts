@@ -4,6 +4,7 @@ import { map, Observable, Subscription } from 'rxjs';
 import type { ApiGroup, ApiRoute, AppConfig } from '../config/app-config';
 import { AppEnvironment } from '../config/app-environment';
 import { DateHelper, DateInput } from '../helpers/date-helper';
+import type { ItemsList } from '../models/common';
 import { ApiAuthTypeToken } from './api-auth-type-token';
 
 /** The groups of the route table; a service names its own: `extends BaseApiService<Apis['employee']>`. */
@@ -133,6 +134,16 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
 
   protected get<T>(url: string, query: QueryValues = {}, headers?: ExtraHeaders): Observable<T> {
     return this.client.get<T>(url, this.getHttpOptionsWithParamsAndExtraHeaders(query, headers));
+  }
+
+  /** Fails when the answer has no list: who has nothing gets an empty one. */
+  protected getList<T extends ItemsList<unknown>>(url: string, query: QueryValues = {}): Observable<T> {
+    return this.get<T | null>(url, query).pipe(
+      map((answer) => {
+        if (!Array.isArray(answer?.items)) throw new Error('The API answered without a list');
+        return answer;
+      }),
+    );
   }
 
   protected getText(url: string, query: QueryValues, headers: ExtraHeaders): Observable<string> {

@@ -473,6 +473,19 @@ describe('the services of the web API', () => {
     expect(heard).toEqual([FILE, 'INVALID_DATE', FILE, 'INVALID_DATE']);
   });
 
+  it.each([
+    [{ items: [] }, 'read'],
+    [{}, 'failed'],
+    [null, 'failed'],
+  ])('a list answered with %j has %s', (answer, expected) => {
+    const heard: string[] = [];
+    TestBed.inject(TransferService)
+      .getRelockingInvestments('7')
+      .subscribe({ next: () => heard.push('read'), error: () => heard.push('failed') });
+    http.expectOne(() => true).flush(answer);
+    expect(heard).toEqual([expected]);
+  });
+
   describe('the history of a fund', () => {
     const value = (date: string) => ({ date, amount: { value: 1 } });
     const read = (pages: readonly { content: unknown[]; last: boolean; totalPages: number }[]) => {

@@ -35,11 +35,11 @@ export class TransferService extends BaseApiService<Apis['transfer']> {
     employeeId: string,
     type: Extract<TransferCode, 'INTERNAL' | 'EXTERNAL' | 'BOTH'>,
   ): Observable<TransferableProducts> {
-    return this.get(this.getRouteUrl('transferableProducts', { employeeId }), { type });
+    return this.getList(this.getRouteUrl('transferableProducts', { employeeId }), { type });
   }
 
   getTransfersV2(employeeId: string, ...status: TransferStatus[]): Observable<ItemsList<TransferRecord>> {
-    return this.get(this.getRouteUrl('transfersV2', { employeeId }), { status });
+    return this.getList(this.getRouteUrl('transfersV2', { employeeId }), { status });
   }
 
   getTransfer(link?: HateoasLink): Observable<TransferRecord> {
@@ -62,7 +62,7 @@ export class TransferService extends BaseApiService<Apis['transfer']> {
   }
 
   getConsolidations(employeeId: string): Observable<ItemsList<Consolidation>> {
-    return this.get(this.getRouteUrl('consolidations', { employeeId }));
+    return this.getList(this.getRouteUrl('consolidations', { employeeId }));
   }
 
   /** Returns the upload URL for documents of that type. */
@@ -90,7 +90,7 @@ export class TransferService extends BaseApiService<Apis['transfer']> {
   }
 
   getRelockableIssuingInvestmentOptions(employeeId: string): Observable<RelockableIssuingOptions> {
-    return this.get(this.getRouteUrl('relockableIssuingInvestmentOptions', { employeeId }));
+    return this.getList(this.getRouteUrl('relockableIssuingInvestmentOptions', { employeeId }));
   }
 
   getRelockableReceivingInvestmentOptions(
@@ -98,11 +98,11 @@ export class TransferService extends BaseApiService<Apis['transfer']> {
     relockableIssuingInvestmentOptionId: string,
   ): Observable<ItemsList<RelockableReceivingOption>> {
     const values = { employeeId, relockableIssuingInvestmentOptionId };
-    return this.get(this.getRouteUrl('relockableReceivingInvestmentOptions', values));
+    return this.getList(this.getRouteUrl('relockableReceivingInvestmentOptions', values));
   }
 
   getRelockingInvestments(employeeId: string): Observable<ItemsList<TransferRecord>> {
-    return this.get(this.getRouteUrl('relockingInvestments', { employeeId }));
+    return this.getList(this.getRouteUrl('relockingInvestments', { employeeId }));
   }
 
   getRelockingInvestment(link?: HateoasLink): Observable<TransferRecord> {

@@ -2,6 +2,7 @@ import { Component, computed, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Card } from '@design-system/cards/card';
+import { ShimmerLoading } from '@design-system/feedback/shimmer-loading';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
 import { Link } from '@design-system/links/link';
 import { Heading } from '@design-system/text/heading';
@@ -19,7 +20,7 @@ const MARKS = [
 
 @Component({
   selector: 'app-transferable-products-demand-list-component',
-  imports: [Card, Heading, Icon, Link, LocalDateFormatPipe, TranslatePipe],
+  imports: [Card, Heading, Icon, Link, LocalDateFormatPipe, ShimmerLoading, TranslatePipe],
   host: { class: 'block' },
   template: `
     <app-heading class="[&>*]:mt-7 [&>*]:mb-3" variant="h2">{{ '${TEXTS}.title' | translate }}</app-heading>
@@ -59,7 +60,11 @@ const MARKS = [
           </div>
         </app-card>
       } @empty {
-        <p class="soft">{{ '${TEXTS}.no-demand' | translate }}</p>
+        @if (transfers()) {
+          <p class="soft">{{ '${TEXTS}.no-demand' | translate }}</p>
+        } @else {
+          <app-shimmer-loading class="h-24" />
+        }
         <app-link class="justify-self-start" variant="p1" (click)="operationHistoryClick.emit()">{{
           '${TEXTS}.see-history' | translate
         }}</app-link>

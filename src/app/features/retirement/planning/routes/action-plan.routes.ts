@@ -86,6 +86,7 @@ export const actionPlanRoutes: Routes = [
       title: TRACKING_TITLE,
       back: RetirementRoute.ROOT,
       blockingMessages: 'EP_RT_EPARGNER',
+      guards: [requireProject],
       trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_MONITORING_PAGE_LOAD,
     },
   ),

@@ -61,7 +61,5 @@ export class RetirementPlanningTracking {
 
   constructor() {
     this.facade.loadCurrentFollowUp();
-    // The way here reads the plan; the address alone does not.
-    if (!this.plan()) this.facade.loadCurrentProject().subscribe();
   }
 }

@@ -1,4 +1,5 @@
 import type { Observable } from 'rxjs';
+import { AppEnvironment } from '../config/app-environment';
 
 /*
  * What the app asks of the phone, one port per ability. `provideBridge` fills each with the plug-in of the native
@@ -46,10 +47,10 @@ export interface BrowserHandle {
 export abstract class InAppBrowser {
   /**
    * `options` as the plug-in reads them: "hidden=yes,zoom=no". Addresses come from partners and from texts of the
-   * CMS, so only those that cannot touch the app are opened.
+   * CMS, so only those that cannot touch the app are opened. A path is one of the savers' web site.
    */
   open(url: string, target: BrowserTarget, options = '', extra?: unknown): BrowserHandle {
-    const { protocol, href } = new URL(url, document.baseURI);
+    const { protocol, href } = new URL(url, AppEnvironment.config.links.website);
     if (protocol === 'mailto:' || protocol === 'tel:') return this.openPage(href, '_system', options, extra);
     const isPage = protocol === 'https:' || protocol === 'http:';
     if (!isPage && !(target === '_blank' && href.startsWith('data:text/html;base64,'))) {

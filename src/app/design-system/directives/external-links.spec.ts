@@ -42,13 +42,14 @@ describe('a text shown as HTML', () => {
       const { host, links, opened } = await show(
         `<a href="/ep?dfMenuId=SC_EP_OP_HIS&x=1">History</a>
          <a href="https://site.example/?dfMenuId=" target="_top" class="fixed inset-0">Site</a>
+         <a href="/gl/files/guide.pdf">Guide</a>
          <a href="javascript:alert(1)">Script</a><a href="intent://pay">Other app</a><a href="">Reload</a>
          <img src="x" onerror="alert(1)">`,
         place,
       );
       for (const link of links) link.click();
 
-      expect(opened).toEqual(['SC_EP_OP_HIS', 'https://site.example/?dfMenuId=']);
+      expect(opened).toEqual(['SC_EP_OP_HIS', 'https://site.example/?dfMenuId=', '/gl/files/guide.pdf']);
       expect(host.innerHTML).not.toMatch(/href|target|onerror|fixed/);
     },
   );

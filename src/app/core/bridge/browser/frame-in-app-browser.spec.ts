@@ -1,3 +1,5 @@
+import { AppEnvironment } from '../../config/app-environment';
+import { EnvironmentHelper } from '../../helpers/environment-helper';
 import { BrowserHandle } from '../ports';
 import { FrameInAppBrowser } from './frame-in-app-browser';
 
@@ -30,6 +32,13 @@ describe('FrameInAppBrowser', () => {
     const { frame } = open(`data:text/html;base64,${btoa('<p>hello</p>')}`);
     expect(frame.srcdoc).toBe('<p>hello</p>');
     expect(frame.getAttribute('sandbox')).toBe('allow-scripts allow-forms');
+  });
+
+  it('finds a path on the savers’ web site', () => {
+    const { website } = AppEnvironment.config.links;
+    EnvironmentHelper.initEnvironment({ config: { links: { website: 'https://savers.example' } } });
+    onTestFinished(() => EnvironmentHelper.initEnvironment({ config: { links: { website } } }));
+    expect(open('/gl/files/guide.pdf').frame.src).toBe('https://savers.example/gl/files/guide.pdf');
   });
 
   it('shows one page at a time and emits each exit once', () => {

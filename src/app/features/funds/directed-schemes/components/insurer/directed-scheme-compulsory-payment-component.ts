@@ -4,7 +4,6 @@ import { Requests } from '@core/api/requests';
 import { AppEnvironment } from '@core/config/app-environment';
 import { MediaProvider } from '@core/context/media-provider';
 import { EventBus } from '@core/events/event-bus';
-import { EnvironmentHelper } from '@core/helpers/environment-helper';
 import { DocumentRow } from '@design-system/links/document-row';
 import { Link } from '@design-system/links/link';
 import { Heading } from '@design-system/text/heading';
@@ -50,7 +49,7 @@ const BLOCK = 'component.directed-scheme-compulsary-payment';
           {{ key + '.brevalt.email-info' | translate }}<br />
           <strong class="select-all">{{ mailSubject() }}</strong>
         </p>
-        @if (changeForm(); as document) {
+        @if (payment.managementModeUpdateDocument; as document) {
           <app-document
             class="mt-2 font-semibold"
             [document]="document"
@@ -109,12 +108,6 @@ export class DirectedSchemeCompulsoryPaymentComponent implements OnInit {
   protected readonly brqTransferIframeLink = computed(
     () => AppEnvironment.config.links.brqTransferIframe + encodeURIComponent(this.contractReference()),
   );
-  /** The configuration gives a path, and a document row opens whole addresses only. */
-  protected readonly changeForm = computed(() => {
-    const form = this.compulsaryPayment()?.managementModeUpdateDocument;
-    const url = form?.urlDocument;
-    return url?.startsWith('/') ? { ...form, urlDocument: EnvironmentHelper.getStaticFileUrl(url) } : form;
-  });
 
   ngOnInit(): void {
     this.contracts.loadPartnerContractsWithDocuments(this.selectedSchemeProduct());

@@ -16,9 +16,14 @@ describe('the social security number', () => {
     field.dispatchEvent(new Event('input'));
     field.dispatchEvent(end);
     fixture.detectChanges();
-    const errors = [...page.querySelectorAll('app-field-error')].map((error) => error.textContent);
+    const readErrors = () =>
+      [...page.querySelectorAll('app-field-error')].map((error) => error.textContent.split('.').at(-1));
+    const errors = readErrors();
     field.dispatchEvent(new Event('focus'));
-    return { sent, errors: errors.map((error) => error?.split('.').at(-1)), isValid: ssnControl.valid };
+    const isValid = ssnControl.valid;
+    field.dispatchEvent(new Event('blur'));
+    fixture.detectChanges();
+    return { sent, errors, isValid, errorsAfterAnotherVisit: readErrors() };
   };
 
   it.each<[text: string, sent: string[], errors: string[]]>([
@@ -28,8 +33,8 @@ describe('the social security number', () => {
     ['5991275108042', [], ['invalid-format']],
     ['', [], ['tip', 'required']],
   ])('typed as "%s" is sent as %o, with the errors %o', (text, sent, errors) => {
-    // The field is focused again at the end, which must not change its validity.
-    expect(write(text)).toEqual({ sent, errors, isValid: sent.length > 0 });
+    // Looking at the field again changes neither its validity nor what it says.
+    expect(write(text)).toEqual({ sent, errors, isValid: sent.length > 0, errorsAfterAnotherVisit: errors });
   });
 
   it('is sent before the form that the Enter key submits', () => {

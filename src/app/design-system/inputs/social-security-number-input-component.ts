@@ -65,7 +65,7 @@ export class SocialSecurityNumberInputComponent {
   );
   private sent = '';
 
-  /** Hides the length error during typing; the control stays invalid. */
+  /** Hides the length error until the next key; the control stays invalid. */
   protected clearErrors(): void {
     const { errors } = this.ssnControl;
     if (this.ssnControl.hasError('incompleteInput'))
@@ -73,6 +73,8 @@ export class SocialSecurityNumberInputComponent {
   }
 
   protected sendValue(): void {
+    // Brings back the length error of a number that was not finished after all.
+    this.ssnControl.updateValueAndValidity();
     const number = this.ssnControl.value.replace(/\s/g, '');
     if (this.ssnControl.invalid || number === this.sent) return;
     this.sent = number;

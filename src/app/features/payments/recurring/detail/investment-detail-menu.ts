@@ -9,6 +9,7 @@ import { ExternalLinks } from '@design-system/directives/external-links';
 import { DownloadLink } from '@design-system/links/download-link';
 import { Icon } from '@design-system/text/icon';
 import { InvestmentFacade } from '../../data/investment-facade';
+import { StepTracer } from '../../flow/step-tracer';
 import type { RecurringInvestmentVm } from '../../models/recurring-investment';
 import { followDemand } from './follow-demand';
 
@@ -82,6 +83,7 @@ interface Row {
                   [url]="url"
                   [fileName]="payment?.mandateId + '.pdf'"
                   [fromApi]="true"
+                  (downloadEvent)="tracer.view('INVESTMENT_INVESTMENT_DETAIL_DOWNLOAD_MANDATE')"
                 />
               } @else {
                 <span class="soft min-w-0 py-2 font-normal">{{
@@ -97,6 +99,7 @@ interface Row {
 })
 export class InvestmentDetailMenu {
   private readonly facade = inject(InvestmentFacade);
+  protected readonly tracer = inject(StepTracer);
 
   readonly investmentDemandId = input.required<string | null>();
   readonly fabButtonPressed = output();

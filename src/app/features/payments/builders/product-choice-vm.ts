@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { uniq } from 'es-toolkit';
 import { ObjectUtils } from '@core/helpers/object-utils';
 import type {
   InvestmentAdditionalInformation,
@@ -9,6 +8,7 @@ import type {
 import type { InvestmentCode, PaymentMode } from '@core/models/payment-values';
 import { FundViewModel } from '@features/funds/public';
 import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
+import { describeLocks, isHiddenScheme, isInsured } from '@widgets/savings/receiving-plan';
 import type { CreateVoluntaryInvestmentDemand as Demand } from '../models/investment-demand';
 import { allowsCard, allowsWithdrawal, type InvestmentMethod } from '../models/investment-method';
 import {
@@ -23,8 +23,6 @@ import { PaymentTexts } from './payment-texts';
 const BLOCKING = 'component.investment.product-choice.product-card.blocking-period';
 const SCHEME = 'component.investment.fund-placement.directed-scheme';
 const OFFERED_TYPES: readonly InvestmentCode[] = ['FUND', 'DIRECTED_SCHEME', 'BCA'];
-/** The keeper itself; any other account manager is an insurer. */
-const OWN_COMPANY_ID = 1;
 
 /** Turns the catalogue's plans into the cards and lines of the amounts step. Every call builds new form controls. */
 @Injectable({ providedIn: 'root' })
@@ -66,7 +64,7 @@ export class ProductChoiceVM {
       withdrawalRecurringDay,
       minimumInvestmentRules,
       title: ProductChoiceVM.buildTitle(plan),
-      isInsurance: !!scheme && plan.accountManagerCompany?.id !== OWN_COMPANY_ID,
+      isInsurance: !!scheme && isInsured(plan),
       specialDisplaySubtype: scheme?.subtype === 'GRID' || scheme?.subtype === 'THIRD_PARTY',
       blockingPeriodLabel: this.buildBlockingPeriod(plan),
       investmentOptions: this.buildInvestmentOptions(plan, demand),
@@ -155,13 +153,7 @@ export class ProductChoiceVM {
     const durations = investmentOptions.flatMap(({ blockingPeriod: period }) =>
       period?.years && !period.retirement ? [period.years] : [],
     );
-    if (!durations.length) return undefined;
-    const labels = uniq(durations)
-      .sort((a, b) => a - b)
-      .map((years, index) =>
-        this.texts.get(index ? `${BLOCKING}.years-block-or` : `${BLOCKING}.years-block-first`, { years }),
-      );
-    return this.texts.get(`${BLOCKING}.years-block`, { labels: labels.join(' ') });
+    return describeLocks(durations, (key, params) => this.texts.get(`${BLOCKING}.${key}`, params));
   }
 
   buildDirectedSchemeLabel(option: Option, { code, displayableCode }: Plan): string {
@@ -176,10 +168,7 @@ export class ProductChoiceVM {
   /** Closes the scheme lines of a plan whose scheme the employee has not joined. */
   manageDirectedSchemeDisabled(product: InvestmentProductVm): void {
     if (!ProductChoiceVM.isDirectedSchemeDisabled(product)) return;
-    const { subtype, managementType } = product.directedScheme ?? {};
-    const hide =
-      (subtype === 'GRID' && managementType === 'EXCLUSIVE') ||
-      (subtype === 'THIRD_PARTY' && managementType === 'PROFILED');
+    const hide = !!product.directedScheme && isHiddenScheme(product.directedScheme);
     for (const line of product.investmentOptions.filter(({ isDirectedScheme }) => isDirectedScheme)) {
       line.isDirectedSchemeDisabled = true;
       line.isDirectedSchemeHide = hide;

@@ -1,13 +1,15 @@
 import { inject, Injectable } from '@angular/core';
-import { isNil, uniq } from 'es-toolkit';
-import { DirectedSchemeManagementType, DirectedSchemeSubtype } from '@core/models/payment-values';
+import { isNil } from 'es-toolkit';
+import { DirectedSchemeSubtype } from '@core/models/payment-values';
 import type {
   ProfitSharingInvestmentOption,
   ProfitSharingOption,
   ProfitSharingProduct,
 } from '@core/models/profit-sharing';
 import { ProfitSharingInputMode, ProfitSharingOptionKind } from '@core/models/profit-sharing-values';
+import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
 import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
+import { describeLocks, isClosedByScheme, isInsured } from '@widgets/savings/receiving-plan';
 import { BoGlobalContribution, MUTUAL } from '../models/bo-contribution';
 import type { BoPlace, BoPlaceProduct } from '../models/bo-place';
 import { BoPlaceFundBuilder } from './bo-place-fund-builder';
@@ -16,19 +18,11 @@ import { BoTexts } from './bo-texts';
 import { buildDonationProduct } from './donation-product';
 import { groupByCode } from './group-by-code';
 
-/** Any other account manager is an insurer. */
-const KEEPER_COMPANY_ID = 1;
 const PLACEABLE: readonly string[] = [
   ProfitSharingOptionKind.FUND,
   ProfitSharingOptionKind.DIRECTED_SCHEME,
   ProfitSharingOptionKind.BCA,
 ];
-const DATE_LABELS: Readonly<Partial<Record<string, string>>> = {
-  RETIREMENT: 'component.directed-scheme.my-retirement-date',
-  HORIZON: 'component.directed-scheme.my-horizon-date',
-  WITHDRAWAL: 'component.directed-scheme.my-withdrawal-date',
-  PROJECT: 'component.directed-scheme.my-project-date',
-};
 
 /** While shares can still be bought, their ceilings call for entries in euros. */
 function unitOf({ allocationUnit, globalShareholdingCeilings }: ProfitSharingOption): ProfitSharingInputMode {
@@ -89,13 +83,7 @@ export class BoPlaceViewmodel {
 
   isProductDisabled(product: ProfitSharingProduct): boolean {
     const scheme = this.getDirectedSchemeFromProduct(product);
-    if (!scheme || scheme.subscribed) return false;
-    if (scheme.subtype === DirectedSchemeSubtype.GRID)
-      return scheme.managementType !== DirectedSchemeManagementType.EXCLUSIVE;
-    return (
-      scheme.subtype === DirectedSchemeSubtype.GENERATIONAL_FUND &&
-      !!product.investmentOptions?.every(({ type }) => type === scheme.type)
-    );
+    return !!scheme && isClosedByScheme(scheme, product.investmentOptions ?? []);
   }
 
   private buildProduct(record: ProfitSharingProduct): BoPlaceProduct {
@@ -122,9 +110,9 @@ export class BoPlaceViewmodel {
   private schemeFields(record: ProfitSharingProduct): Partial<BoPlaceProduct> {
     const scheme = this.getDirectedSchemeFromProduct(record);
     if (!scheme) return { isInsurance: false };
-    const dateLabel = DATE_LABELS[scheme.horizonType ?? ''];
+    const dateLabel = DirectedSchemeHelper.getRetirementDateLabelKey(scheme.horizonType);
     return {
-      isInsurance: record.accountManagerCompany?.id !== KEEPER_COMPANY_ID,
+      isInsurance: isInsured(record),
       directedSchemeId: scheme.directedSchemeId,
       directedScheme: this.funds.build(scheme, record),
       disabled: this.isProductDisabled(record),
@@ -145,17 +133,6 @@ export class BoPlaceViewmodel {
     const ofFunds = (investmentOptions ?? []).flatMap(({ blockingPeriod: period }) =>
       period?.retirement ? [] : (period?.years ?? []),
     );
-    const labels = uniq(ofFunds)
-      .sort((a, b) => a - b)
-      .map((years, index) =>
-        texts.get(
-          index
-            ? 'component.transaction.common.years-block-or'
-            : 'component.transaction.common.years-block-first',
-          { years },
-        ),
-      )
-      .join(' ');
-    return labels ? texts.get('component.transaction.common.years-block', { labels }) : undefined;
+    return describeLocks(ofFunds, (key, params) => texts.get(`component.transaction.common.${key}`, params));
   }
 }

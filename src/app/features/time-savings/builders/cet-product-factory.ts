@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { uniq } from 'es-toolkit';
 import { escapeHtml } from '@core/helpers/escape-html';
 import { AssetClass, InvestmentPeriodUnit } from '@core/models/fund-values';
 import type { DaysOption, DaysProduct } from '@core/models/time-savings';
 import { createFundByFcp, type FundByFcp } from '@features/funds/public';
 import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
+import { describeLocks, isClosedByScheme, isHiddenScheme, isInsured } from '@widgets/savings/receiving-plan';
 import type {
   CetInterrogationOption,
   CetInterrogationProduct,
@@ -14,8 +14,6 @@ import type {
 } from '../models/cet';
 import { CetTexts } from './cet-texts';
 
-/** The account manager that is the keeper itself. */
-const KEEPER_ID = 1;
 const BLOCKING = 'product.blocking-period';
 const SCHEME = 'option.directed-scheme';
 
@@ -62,19 +60,15 @@ export class CetProductFactory {
     const periods = options.flatMap(({ blockingPeriod: period }) =>
       period?.value && !period.retirement ? period.value : [],
     );
-    const labels = uniq(periods)
-      .sort((a, b) => a - b)
-      .map((years, index) => this.texts.get(`${BLOCKING}.years-block-${index ? 'or' : 'first'}`, { years }))
-      .join(' ');
-    return labels ? this.texts.get(`${BLOCKING}.years-block`, { labels }) : undefined;
+    return describeLocks(periods, (key, params) => this.texts.get(`${BLOCKING}.${key}`, params));
   }
 
   private buildDirectedSchemeInterrogationProduct(product: DaysProduct): CetProductScheme {
     const scheme = this.getDirectedSchemeInterrogationProduct(product);
     if (!scheme) return {};
     const { investmentOptions: options } = product;
-    const insurance = product.accountManagerCompany?.id !== KEEPER_ID;
-    const directedSchemeOnly = this.isDirectedSchemeInterrogationProductOnly(scheme, options);
+    const insurance = isInsured(product);
+    const directedSchemeOnly = isClosedByScheme(scheme, options);
     const labelKey = DirectedSchemeHelper.getRetirementDateLabelKey(scheme.horizonType);
     return {
       insurance,
@@ -89,25 +83,6 @@ export class CetProductFactory {
 
   private getDirectedSchemeInterrogationProduct(product: DaysProduct): DaysOption | undefined {
     return product.investmentOptions.find(isScheme);
-  }
-
-  private isDirectedSchemeInterrogationProductOnly(
-    scheme: DaysOption,
-    options: readonly DaysOption[],
-  ): boolean {
-    if (scheme.subscribed) return false;
-    if (scheme.subtype === 'GRID') return scheme.managementType !== 'EXCLUSIVE';
-    return scheme.subtype === 'GENERATIONAL_FUND' && options.every(isScheme);
-  }
-
-  private isDirectedSchemeInterrogationProductHide({
-    subscribed,
-    subtype,
-    managementType,
-  }: DaysOption): boolean {
-    if (subscribed) return false;
-    if (subtype === 'GRID') return managementType === 'EXCLUSIVE';
-    return subtype === 'THIRD_PARTY' && managementType === 'PROFILED';
   }
 
   private buildInterrogationOption(option: DaysOption, product: DaysProduct): CetInterrogationOption {
@@ -137,7 +112,7 @@ export class CetProductFactory {
       directedSchemeDisabledMessage: scheme.subscribed
         ? undefined
         : this.texts.get(`${SCHEME}.disabled`, { date }),
-      directedSchemeHide: this.isDirectedSchemeInterrogationProductHide(scheme),
+      directedSchemeHide: isHiddenScheme(scheme),
       directedSchemeLabel: this.texts.get(`${SCHEME}.label`, { productCode, date }),
     };
   }

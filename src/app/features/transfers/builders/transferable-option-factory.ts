@@ -12,12 +12,12 @@ import type {
 import { InvestmentOptionType, RelockingKind } from '@core/models/transfer-values';
 import { EsgAllocationFactory } from '@features/funds/public';
 import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
+import { isHiddenScheme } from '@widgets/savings/receiving-plan';
 import type {
   IssuingInvestmentOptionVM,
   ReceivingInvestmentOptionVM,
   TransferableUnitVM,
 } from '../models/transfer-options';
-import { isHiddenScheme } from './receiving-schemes';
 
 const IN_UNITS = { unit: ContextUnit.PART, decimalPlaces: 4 };
 const UNITS: Partial<Record<string, Required<TransferableUnitVM>>> = {

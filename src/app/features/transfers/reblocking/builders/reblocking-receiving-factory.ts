@@ -11,8 +11,9 @@ import type { RelockableReceivingOption } from '@core/models/transfer';
 import { InvestmentOptionType } from '@core/models/transfer-values';
 import { createFundByFcp, type FundByFcp } from '@features/funds/public';
 import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
+import { isHiddenScheme } from '@widgets/savings/receiving-plan';
 import { listOf } from '../../builders/list-of';
-import { buildDirectedSchemeInterrogationProduct, isHiddenScheme } from '../../builders/receiving-schemes';
+import { buildDirectedSchemeInterrogationProduct } from '../../builders/receiving-schemes';
 import { titleOf } from '../../builders/transfer-shares';
 import {
   type ContributionCeiling,

@@ -11,6 +11,12 @@ export const today = (): Day => new Date().toLocaleDateString('sv-SE', { timeZon
 /** The time of day in Europe/Paris: "14:05:09". */
 export const timeNow = (): string => new Date().toLocaleTimeString('sv-SE', { timeZone: 'Europe/Paris' });
 
+/** From now until the end of a day so many days ahead: "P3DT9H54M". */
+export const timeLeft = (days: number): string => {
+  const [hour = 0, minute = 0] = timeNow().split(':').map(Number);
+  return `P${days}DT${23 - hour}H${59 - minute}M`;
+};
+
 export const addDays = (day: Day, count: number): Day => toDay(new Date(toDate(day).getTime() + count * DAY));
 
 /** The same day of another month, or the last day of a shorter one. */

@@ -1,6 +1,6 @@
 import type { PaidProduct, SavedBankCard } from '@core/models/payment';
 import type { Account, ByAccount } from '../account';
-import { yearOf, type Day } from '../day';
+import { addMonths, yearOf, type Day } from '../day';
 import { euros, type Cents } from '../savings/amounts';
 import { FUNDS, type Fund } from '../savings/funds';
 import type { PaymentTerms } from '../savings/payment-catalogue';
@@ -127,6 +127,13 @@ const payRegularly = (payments: Payments, today: Day): void => {
   ]).nextLevyDate = '0001-01-01';
   every(1, [{ ...into('1204-21', shares, 8_000), taxFreeOpportunity: 'NONE' }], onPaper.id);
   every(6, [into('1204-11', money, 20_000)]).mandateId = 'mandate-forgotten';
+
+  const since = addMonths(today, -14);
+  for (const mandate of payments.mandates) mandate.validityStartDate = since;
+  for (const demand of payments.recurring) {
+    demand.validityDate = since;
+    if (demand.suspensionDate) demand.suspensionDate = addMonths(today, -2);
+  }
 };
 
 /** Under way: a payment by mandate into two plans, and one by card that uses up the company plan's contribution. */

@@ -13,7 +13,7 @@ import type { ProfitSharingReplyType } from '@core/models/profit-sharing-values'
 import { Failure } from '../../../http/failure';
 import type { Company } from '../../account';
 import type { Say } from '../../cms';
-import { addDays, at, yearOf, type Day } from '../../day';
+import { addDays, at, timeLeft, timeNow, yearOf, type Day } from '../../day';
 import { CHARITIES } from '../../guides';
 import type { Adviser } from '../advice';
 import { cents, euros, groupsOf, sumOf, type Cents } from '../amounts';
@@ -47,7 +47,6 @@ interface Saver {
 }
 
 const LEVIES = 0.097;
-const REPLY_TIME = '10:20:00';
 
 export const deadlinePassed = (): Failure =>
   new Failure(400, 'DEADLINE_PASSED', 'the bonus can no longer be answered');
@@ -82,7 +81,8 @@ export class Bonuses {
       const [offer] = offersOf(portfolio);
       if (!isAnswered || !offer) continue;
       const investmentOptions = [{ id: offer.id, amount: euros(net) }];
-      this.answer(id, { products: [{ id: offer.plan.id, investmentOptions }] }, addDays(portfolio.today, -6));
+      const answeredOn = at(addDays(portfolio.today, -6), '10:20:00');
+      this.answer(id, { products: [{ id: offer.plan.id, investmentOptions }] }, answeredOn);
       // Closing a day carries out what was asked for since the beginning, and nothing else.
       delete operation.settle;
     }
@@ -189,7 +189,7 @@ export class Bonuses {
       lowerShares: bonus.paidOut === 'lowerShare',
       openingDateOfReply: at(this.opened),
       replyDeadline: this.deadlineOf(bonus),
-      ...(!isClosed && { remainingDeadline: `P${left}DT8H` }),
+      ...(!isClosed && { remainingDeadline: timeLeft(left) }),
       investmentDemandExpectedDate: isClosed ? today : addDays(today, left + 10),
       paymentDemandExpectedDate: isClosed ? today : addDays(today, left + 12),
       previousReplies: reply && [{ date: reply.date, origin: reply.origin }],
@@ -206,7 +206,11 @@ export class Bonuses {
   }
 
   /** Takes an answer, also in place of an earlier one. It is carried out when the keeper's day ends. */
-  answer(id: string, request: ProfitSharingReplyRequest, day = this.portfolio.today): ProfitSharingReply {
+  answer(
+    id: string,
+    request: ProfitSharingReplyRequest,
+    date = at(this.portfolio.today, timeNow()),
+  ): ProfitSharingReply {
     if (this.past.some(({ timeline }) => timeline.id === id)) throw deadlinePassed();
     const bonus = this.find(id);
     if (bonus.isClosed) throw deadlinePassed();
@@ -218,7 +222,7 @@ export class Bonuses {
     bonus.reply = {
       id: `${id}-reply`,
       profitSharingId: id,
-      date: at(day, REPLY_TIME),
+      date,
       origin: 'WEB',
       status: 'VALID',
       validityDate: this.deadlineOf(bonus),

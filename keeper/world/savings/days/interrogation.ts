@@ -12,7 +12,7 @@ import type {
 } from '@core/models/time-savings';
 import { malformed, notFound } from '../../../http/failure';
 import type { Say } from '../../cms';
-import { addDays, at, type Day } from '../../day';
+import { addDays, at, timeNow, type Day } from '../../day';
 import { cents, euros, groupsOf, sumOf, type Cents } from '../amounts';
 import type { Payments } from '../payments';
 import type { Operation, Portfolio } from '../portfolio';
@@ -24,6 +24,7 @@ interface Recorded {
   request: DaysReplyRequest;
   products: DaysReply['products'];
   operation: Operation;
+  date: string;
 }
 
 /** The employer asks which days off become savings. It closes with the keeper's day that invests the reply. */
@@ -134,12 +135,12 @@ export class Interrogation {
 
   currentReply(say: Say): DaysReply {
     if (!this.reply) throw notFound('there is no reply');
-    const { request, products, operation } = this.reply;
+    const { request, products, date } = this.reply;
     // Differences of running totals, so that the lines add up to the value of the whole.
     const worthOfFirst = (count: number) => worthOfDays(this.terms, request.daysTypes.slice(0, count));
     return {
       interrogationId: this.terms.id,
-      date: at(operation.askedOn, '11:05:00'),
+      date,
       totalDaysToInvest: request.totalDaysToInvest,
       transferableDaysTypeBreakdown: request.daysTypes.map(({ id, quantity }, index) => ({
         id,
@@ -200,7 +201,7 @@ export class Interrogation {
       });
       return shares.length ? { id, code, displayableCode, displayableLabel, family, investmentOptions } : [];
     });
-    this.reply = { request, products, operation };
+    this.reply = { request, products, operation, date: at(operation.askedOn, timeNow()) };
   }
 
   private operationIdOf({ products }: DaysReplyRequest): string {

@@ -107,7 +107,7 @@ export class BoChoicesBuilder {
       }),
       taxAmountDonut: {
         ...this.taxDonut.buildTaxAmountDonut(net, tax),
-        taxLabel: texts.get(`${RECEIVE}.taxes-label`, { TMI: tmi }),
+        taxLabel: texts.get(`${RECEIVE}.taxes-label`, { TMI: texts.number(tmi, '1.0-2') }),
       },
     };
   }

@@ -58,6 +58,16 @@ test('a refused case says why, and the legal age bounds the date of retirement',
   await app.notice.getByRole('button').click();
   await app.press('Retour');
 
+  await app.press('Déblocage exceptionnel');
+  await page
+    .locator('app-redemption-release-item-choice-component')
+    .getByText('Déblocage exceptionnel')
+    .click();
+  await app.press('Continuer');
+  await app.press('Calculer mon épargne éligible');
+  await expect(page.getByText('Ce motif ne permet pas')).toBeVisible();
+  await app.press('Choisir un autre motif');
+
   await app.press(/^Retraite/);
   await app.press('Âge légal de la retraite');
   await app.press('Continuer');

@@ -4,9 +4,11 @@ import { provideTestApp } from '@core/testing/test-app';
 import { LoggerService } from '@core/logging/logger-service';
 import type { CmsMessage } from '@core/models/cms';
 import type { FeatureCode } from '@core/models/feature-code';
+import { CMS_MESSAGES } from '@design-system/alerts/cms-messages-token';
 import type { ContributionAlerts } from '@design-system/alerts/contribution-alerts';
 import { ContributionFacade } from './contribution-facade';
 import { ContributionStore } from './contribution-store';
+import { provideCms } from './provide-cms';
 
 const message = (content: string, ...features: FeatureCode[]): CmsMessage => ({
   type: 'INFORMATIVE',
@@ -24,7 +26,11 @@ describe("the keeper's messages", () => {
   beforeEach(() => {
     logger.error.mockClear();
     TestBed.configureTestingModule({
-      providers: [provideTestApp({ employeeId: '7' }), { provide: LoggerService, useValue: logger }],
+      providers: [
+        provideTestApp({ employeeId: '7' }),
+        provideCms(),
+        { provide: LoggerService, useValue: logger },
+      ],
     });
     http = TestBed.inject(HttpTestingController);
     store = TestBed.inject(ContributionStore);
@@ -79,6 +85,17 @@ describe("the keeper's messages", () => {
     expect(heard).toEqual([undefined, ['a']]);
     facade.getMessages('EP_GP_DOC').subscribe();
     http.verify();
+  });
+
+  it('are loaded by the page itself when its feature has not done so', () => {
+    store.loadMessagesAlerts([['EP_CO', 'EP']]);
+    answer('EP_CO,EP', [message('a', 'EP')]);
+    const heard: unknown[] = [];
+    const messagesOf = TestBed.inject(CMS_MESSAGES);
+    messagesOf('EP_CO').subscribe();
+    messagesOf('LISTEFONDSPROPOSES').subscribe((alerts) => heard.push(textsOf(alerts)));
+    answer('LISTEFONDSPROPOSES', [message('b', 'LISTEFONDSPROPOSES')]);
+    expect(heard).toEqual([null, ['b']]);
   });
 
   it('for everybody stand above the sign-in, the most urgent first', () => {

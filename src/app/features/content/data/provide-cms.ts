@@ -19,7 +19,11 @@ export const provideCms = (): EnvironmentProviders =>
     {
       provide: CMS_MESSAGES,
       useFactory: (store = inject(ContributionStore)) => {
-        return (code: FeatureCode) => store.getMessages(code);
+        return (code: FeatureCode) => {
+          // Most features load the messages of all their pages at the start; the others leave it to the page.
+          if (!store.state.messages.has(code)) store.loadSimpleMessagesAlerts(null, code);
+          return store.getMessages(code);
+        };
       },
     },
   ]);

@@ -1,14 +1,14 @@
 import { Component, computed, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { UserProvider } from '@core/context/user-provider';
-import { onEachVisit } from '@core/page/on-each-visit';
 import { Alerts } from '@design-system/alerts/alerts';
 import { Shadow } from '@design-system/feedback/shadow';
 import { Heading } from '@design-system/text/heading';
 import { Icon } from '@design-system/text/icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, map, startWith, tap } from 'rxjs';
+import { map } from 'rxjs';
 import { ProfileFacade } from '../../data/profile-facade';
+import { injectProfileNotice } from '../../data/profile-notice';
 import { buildBankDetailRows } from '../builders/bank-detail-rows';
 
 const TEXTS = 'component.profile.bank-details';
@@ -86,13 +86,5 @@ export class BankDetailsComponent {
     if (this.details()?.type !== 'UNKNOWN') return [];
     return [`${TEXTS}.no-data`, ...(this.canUpdateBankDetails() ? [] : [`${TEXTS}.no-phone-number-data`])];
   });
-  protected readonly alert = toSignal(
-    onEachVisit(() =>
-      this.facade.otpSuccessNotification$.pipe(
-        filter(Boolean),
-        tap(() => this.facade.setOtpSuccessNotification(null)),
-        startWith(null),
-      ),
-    ),
-  );
+  protected readonly alert = injectProfileNotice();
 }

@@ -58,6 +58,7 @@ test('an origin shows only its money, and still holds after a fund alert was sav
   await page.getByRole('dialog').getByText('3 mois', { exact: true }).click();
   await app.press('Créer l’alerte');
   await expect(page.locator('app-fund-alert-form')).toHaveCount(0);
+  await expect(plan).toContainText('Votre alerte est enregistrée');
   await expect(fund.getByRole('button', { name: /Modifier mon alerte/ })).toBeVisible();
   await expect(plan).not.toContainText(GAIN);
   expect(await centsOf(planTotal(page))).toBe(part);

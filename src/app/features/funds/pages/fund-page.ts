@@ -1,15 +1,15 @@
-import { Component, inject, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, viewChild } from '@angular/core';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { FeatureCode } from '@core/models/feature-code';
 import { PageStack } from '@core/navigation/page-stack';
 import { FundAlertRoute } from '@core/navigation/routes/fund-alert-route';
 import { loadOnVisit } from '@core/page/load-on-visit';
-import { onEachVisit } from '@core/page/on-each-visit';
 import type { AlertNotifications } from '@design-system/alerts/alert';
 import { LoadState } from '@design-system/feedback/load-state';
 import { PageLayout } from '@design-system/page/page-layout';
-import { filter, Observable, of, takeUntil, tap } from 'rxjs';
+import { filter, Observable, takeUntil, tap } from 'rxjs';
 import { FundAlertFacade } from '../alerts/data/fund-alert-facade';
+import { injectFundAlertNotice } from '../alerts/data/fund-alert-notice';
 import type { FundAlertData } from '../alerts/models/fund-alert';
 import { FundSynthesisMobileContainer } from '../components/fund-synthesis-mobile-container';
 import { FundSynthesisUsefulLink } from '../components/fund-synthesis-useful-link';
@@ -43,20 +43,15 @@ export class FundPage {
   private readonly alerts = inject(FundAlertFacade);
   private readonly pages = inject(PageStack);
   private readonly notices = inject(PageNotificationHelper);
-  private readonly layout = viewChild.required(PageLayout);
+  private readonly frame = viewChild.required(PageLayout);
+  private readonly notice = injectFundAlertNotice(this.frame);
 
   protected readonly featureCode = FeatureCode.LISTE_FONDS_PROPOSES;
   protected readonly composition = loadOnVisit(() => this.loadComposition());
-  /** The confirmation that an alert form left for this visit. */
-  protected readonly notifications = signal<AlertNotifications | undefined>(undefined);
-
-  constructor() {
-    onEachVisit(() => of(this.funds.getFundAlertStateSnapshot())).subscribe(({ alertMessages }) => {
-      this.notifications.set(alertMessages && { alertMessages });
-      this.funds.setAlertMessages(undefined);
-      if (alertMessages) this.layout().scrollToTop();
-    });
-  }
+  protected readonly notifications = computed((): AlertNotifications | undefined => {
+    const alertMessages = this.notice();
+    return alertMessages && { alertMessages };
+  });
 
   protected createOrUpdateAlert(fund: FundByFcp): void {
     this.funds.setFundDetailByFcp(fund);

@@ -1,8 +1,9 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
+import { Alerts } from '@design-system/alerts/alerts';
 import { EmptyState } from '@design-system/feedback/empty-state';
 import { PageLayout } from '@design-system/page/page-layout';
-import { FundFacade } from '@features/funds/public';
+import { FundFacade, injectFundAlertNotice } from '@features/funds/public';
 import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
 import { SavingInvestmentOptionsViewmodel } from '../../builders/saving-investment-options-viewmodel';
 import { SavingFacade } from '../../data/saving-facade';
@@ -15,11 +16,12 @@ import { injectFundAlertMap } from '../data/fund-alert-options';
 /** The funds of one directed scheme, out of the plans that the investments page has left for it. */
 @Component({
   selector: 'app-saving-adhesion-funds-page',
-  imports: [EmptyState, HoldingBand, PageLayout, SavingDsFundlistMobile],
+  imports: [Alerts, EmptyState, HoldingBand, PageLayout, SavingDsFundlistMobile],
   template: `
     <app-page-layout [fullWidth]="true">
       @if (directedScheme; as scheme) {
         <app-holding-band [name]="scheme.label" [amount]="scheme.amount?.value" />
+        <app-alerts class="page-column pt-5 empty:hidden" [alerts]="alertNotice()" />
         <app-saving-ds-fundlist-mobile
           class="page-column py-5"
           [adhesionFundList]="scheme.adhesionFundList"
@@ -43,6 +45,8 @@ export class SavingAdhesionFundsPage {
   private readonly savings = inject(SavingFacade);
   private readonly options = inject(SavingInvestmentOptionsViewmodel);
   protected readonly alertForm = inject(FundAlertOpener);
+  private readonly frame = viewChild.required(PageLayout);
+  protected readonly alertNotice = injectFundAlertNotice(this.frame);
 
   protected readonly showShares = this.params.get('showShares') === 'true';
   protected readonly showGainOrLoss = this.params.get('showGainOrLoss') === 'true';

@@ -1,10 +1,11 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, viewChild } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PageStack } from '@core/navigation/page-stack';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
+import { Alerts } from '@design-system/alerts/alerts';
 import { LoadState } from '@design-system/feedback/load-state';
 import { PageLayout } from '@design-system/page/page-layout';
-import { DirectedSchemeFacade } from '@features/funds/public';
+import { DirectedSchemeFacade, injectFundAlertNotice } from '@features/funds/public';
 import { isDirectedScheme } from '../../builders/plans';
 import { KEEPER_ID } from '../../builders/saving-product-viewmodel';
 import { SavingFacade } from '../../data/saving-facade';
@@ -20,6 +21,7 @@ import { PlanInvestments } from '../data/plan-investments';
 @Component({
   selector: 'app-saving-investments-page',
   imports: [
+    Alerts,
     HoldingBand,
     InvestmentsFilters,
     LoadState,
@@ -46,6 +48,7 @@ import { PlanInvestments } from '../data/plan-investments';
       >
         @if (plan.composition(); as composition) {
           <div class="grid grid-cols-1 gap-7">
+            <app-alerts class="empty:hidden" [alerts]="alertNotice()" />
             @if (hasArchivedSchemes()) {
               <p class="soft">{{ 'component.saving-investments.archived-schemes' | translate }}</p>
             }
@@ -80,6 +83,8 @@ export class SavingInvestmentsPage {
   private readonly schemes = inject(DirectedSchemeFacade);
   protected readonly plan = inject(PlanInvestments);
   protected readonly alertForm = inject(FundAlertOpener);
+  private readonly frame = viewChild.required(PageLayout);
+  protected readonly alertNotice = injectFundAlertNotice(this.frame);
 
   protected readonly isEmpty = computed(() => {
     const composition = this.plan.composition();

@@ -1,19 +1,14 @@
 import { inject } from '@angular/core';
-import { type CanActivateFn, Router, type Routes } from '@angular/router';
+import type { Routes } from '@angular/router';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { page } from '@core/navigation/page-route';
+import { requirePrepared } from '@core/navigation/require-prepared';
 import { AdviceRoute } from '@core/navigation/routes/advice-route';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
-import { map } from 'rxjs';
 import { AdviceFacade } from './data/advice-facade';
 
 const title = 'page.advice.profile.title';
 const back = AdviceRoute.DEFINE_PROFILE_FULL;
-
-const requireProfileType: CanActivateFn = () => {
-  const entry = inject(Router).parseUrl(AdviceRoute.DEFINE_PROFILE_FULL);
-  return inject(AdviceFacade).profileType$.pipe(map((type) => (type ? true : entry)));
-};
 
 export default [
   page(
@@ -36,7 +31,7 @@ export default [
     {
       title,
       back,
-      guards: [requireProfileType],
+      guards: [requirePrepared(AdviceRoute.DEFINE_PROFILE_FULL, () => inject(AdviceFacade).profileType$)],
     },
   ),
 ] satisfies Routes;

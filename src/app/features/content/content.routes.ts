@@ -1,15 +1,13 @@
 import { inject } from '@angular/core';
-import { type CanActivateFn, Router, type Routes } from '@angular/router';
+import type { Routes } from '@angular/router';
 import { MenuMobileTraces, MenuTraceCode } from '@core/analytics/catalogue/menu-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { header, page } from '@core/navigation/page-route';
+import { requirePrepared } from '@core/navigation/require-prepared';
 import { AboutRoute } from '@core/navigation/routes/about-route';
 import { NewsRoute } from '@core/navigation/routes/news-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { ContributionFacade } from './data/contribution-facade';
-
-const requireSelectedNews: CanActivateFn = () =>
-  !!inject(ContributionFacade).selectedNews || inject(Router).parseUrl(`/${NewsRoute.NEWS}`);
 
 export default [
   page(
@@ -23,7 +21,7 @@ export default [
     trace: MenuMobileTraces[MenuTraceCode.MENU_NEWS],
   }),
   page(NewsRoute.NEWS_DETAIL_LINK, () => import('./pages/news-detail-page').then((m) => m.NewsDetailPage), {
-    guards: [requireSelectedNews],
+    guards: [requirePrepared(NewsRoute.NEWS, () => inject(ContributionFacade).selectedNews)],
     data: { breadcrumb: header({ title: '', back: NewsRoute.NEWS }) },
   }),
   page(AboutRoute.ROOT, () => import('./pages/about-page').then((m) => m.AboutPage), {

@@ -7,6 +7,7 @@ import { ControlsRoute } from '@core/navigation/routes/controls-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { PictureHelpRoute } from '@core/navigation/routes/picture-help-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
+import { requireChosenDocument } from './data/require-chosen-document';
 
 const IDENTITY_TITLE = 'page.kyc.identity-verification.title';
 
@@ -44,8 +45,12 @@ export default [
   page(
     ControlsRoute.IDENTITY_VERIFICATION_DOCUMENT_UPLOAD,
     () => import('./pages/identity-document-upload-page').then((m) => m.IdentityDocumentUploadPage),
-    // This back link holds whichever page opened the upload.
-    { title: IDENTITY_TITLE, back: ControlsRoute.IDENTITY_VERIFICATION_SAVING },
+    {
+      title: IDENTITY_TITLE,
+      // This back link holds whichever page opened the upload.
+      back: ControlsRoute.IDENTITY_VERIFICATION_SAVING,
+      guards: [requireChosenDocument(ControlsRoute.IDENTITY_VERIFICATION_SAVING)],
+    },
   ),
   page(
     PictureHelpRoute.HELP,

@@ -1,18 +1,17 @@
 import { inject } from '@angular/core';
-import { type CanActivateFn, Router, type Routes } from '@angular/router';
+import type { Routes } from '@angular/router';
 import { MenuMobileTraces } from '@core/analytics/catalogue/menu-traces';
 import { MenuId } from '@core/navigation/menu-id';
 import { header, page } from '@core/navigation/page-route';
+import { requirePrepared, requireSent } from '@core/navigation/require-prepared';
 import { HelpRoute } from '@core/navigation/routes/help-route';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { HelpFacade } from './data/help-facade';
 
 /** A page about something chosen gives its place to the page where it is chosen. */
-const requireChoice =
-  (choiceOf: (facade: HelpFacade) => unknown, otherwise: string): CanActivateFn =>
-  () =>
-    !!choiceOf(inject(HelpFacade)) || inject(Router).parseUrl(`/${otherwise}`);
+const requireChoice = (choiceOf: (facade: HelpFacade) => unknown, otherwise: string) =>
+  requirePrepared(otherwise, () => choiceOf(inject(HelpFacade)));
 
 const phonePage = () => import('./reading/pages/help-phone-page').then((m) => m.HelpPhonePage);
 
@@ -88,7 +87,7 @@ export default [
   page(
     HelpRoute.HELP_MESSAGES_SUCCESS_LINK,
     () => import('./messaging/pages/help-message-success-page').then((m) => m.HelpMessageSuccessPage),
-    { log: 'MENU_AIDE_MESSAGES_SUCCESS' },
+    { guards: [requireSent(HelpRoute.HELP_MESSAGES_LINK)], log: 'MENU_AIDE_MESSAGES_SUCCESS' },
   ),
   page(OperationHistoryRoute.OPERATION_HISTORY_CONTACT, phonePage, {
     title: 'component.help.welcome-page.contacts.phone-title',

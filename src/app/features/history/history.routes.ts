@@ -4,6 +4,7 @@ import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { FeatureCode } from '@core/models/feature-code';
 import { MenuId } from '@core/navigation/menu-id';
 import { page } from '@core/navigation/page-route';
+import { requireSent } from '@core/navigation/require-prepared';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { detailPage } from './detail/detail-page';
@@ -47,7 +48,11 @@ export default [
       import('./retraction/pages/transaction-history-cancellation-ending-page').then(
         (m) => m.TransactionHistoryCancellationEndingPage,
       ),
-    { menuId: MenuId.OPERATIONS, log: MobileLogFeatureCode.RETRACTION_ENDING },
+    {
+      menuId: MenuId.OPERATIONS,
+      guards: [requireSent(OperationHistoryRoute.OPERATION_HISTORY)],
+      log: MobileLogFeatureCode.RETRACTION_ENDING,
+    },
   ),
 
   detailPage('PAYMENT_DEMANDS', () =>

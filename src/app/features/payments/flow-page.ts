@@ -1,12 +1,13 @@
 import { inject } from '@angular/core';
-import { type CanActivateFn, Router } from '@angular/router';
 import { page } from '@core/navigation/page-route';
+import { requirePrepared } from '@core/navigation/require-prepared';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { InvestmentFacade } from './data/investment-facade';
 
-const requirePayment: CanActivateFn = () =>
-  inject(InvestmentFacade).getStateSnapshot().initPageDone ||
-  inject(Router).parseUrl(InvestmentsRoute.HOME_FULL);
+const requirePayment = requirePrepared(
+  InvestmentsRoute.HOME_FULL,
+  () => inject(InvestmentFacade).getStateSnapshot().initPageDone,
+);
 
 /** A page that has nothing true to show before the payments home has started a payment, and leads there instead. */
 export const flowPage: typeof page = (path, load, options) =>

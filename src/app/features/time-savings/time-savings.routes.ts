@@ -1,21 +1,21 @@
 import { inject } from '@angular/core';
-import { type CanActivateFn, Router, type Routes } from '@angular/router';
+import type { Routes } from '@angular/router';
 import { combineLatest, map } from 'rxjs';
 import { CetMobileTraces } from '@core/analytics/catalogue/time-savings-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { page } from '@core/navigation/page-route';
+import { requirePrepared, requireSent } from '@core/navigation/require-prepared';
 import { CetRoute } from '@core/navigation/routes/cet-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { CetFacade } from './data/cet-facade';
 
 /** The steps after the choice of days have nothing to show without one, except the recap of a recorded reply. */
-const requireDays: CanActivateFn = () => {
-  const start = inject(Router).parseUrl(CetRoute.ROOT);
+const requireDays = requirePrepared(CetRoute.ROOT, () => {
   const { totalToTransfer$, modifyMode$ } = inject(CetFacade);
   return combineLatest([totalToTransfer$, modifyMode$]).pipe(
-    map(([{ days }, isRecorded]) => !!days || isRecorded || start),
+    map(([{ days }, isRecorded]) => days || isRecorded),
   );
-};
+});
 
 export default [
   page(CetRoute.ROOT, () => import('./pages/cet-home-page').then((m) => m.CetHomePage), {
@@ -62,6 +62,7 @@ export default [
     log: MobileLogFeatureCode.PASS_RECAP,
   }),
   page(CetRoute.CET_END_LINK, () => import('./pages/cet-end-page').then((m) => m.CetEndPage), {
+    guards: [requireSent(CetRoute.ROOT)],
     trace: CetMobileTraces.CET_END_LOAD,
     log: MobileLogFeatureCode.PASS_ENDING,
   }),

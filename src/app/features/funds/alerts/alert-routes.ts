@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
-import { type CanActivateFn, type Route, Router, type Routes } from '@angular/router';
+import type { Route, Routes } from '@angular/router';
 import { mountOverlay } from '@core/navigation/feature-overlays';
 import { page } from '@core/navigation/page-route';
+import { requirePrepared } from '@core/navigation/require-prepared';
 import { FundAlertRoute } from '@core/navigation/routes/fund-alert-route';
 import { FundsRoute } from '@core/navigation/routes/funds-route';
 import { FUND_ALERT_HELP } from './components/fund-alert-form-help';
@@ -12,9 +13,10 @@ export const mountFundAlertFabMenu = mountOverlay(() =>
   import('./components/page-fund-alert-fab-menu').then((m) => m.PageFundAlertFabMenu),
 );
 
-const requireStoredFund: CanActivateFn = () =>
-  !!inject(FundAlertFacade).getFundAlertStateSnapshot().fundDetailByFcp ||
-  inject(Router).parseUrl(FundsRoute.FUNDS);
+const requireStoredFund = requirePrepared(
+  FundsRoute.FUNDS,
+  () => inject(FundAlertFacade).getFundAlertStateSnapshot().fundDetailByFcp,
+);
 
 const formPage = (address: string, title: string): Route =>
   page(address, () => import('./pages/fund-alert-form-page').then((m) => m.FundAlertFormPage), {

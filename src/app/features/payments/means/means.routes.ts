@@ -3,6 +3,7 @@ import { InvestmentMobileTraces, InvestmentTraceCode } from '@core/analytics/cat
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { mountOverlay } from '@core/navigation/feature-overlays';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
+import { requireChosenDocument } from '@features/controls/public';
 import type { BankCardPaymentPage } from './card-form/bank-card-payment-page';
 import { flowPage } from '../flow-page';
 
@@ -32,7 +33,11 @@ export const meansRoutes: Routes = [
   flowPage(
     VoluntaryPaymentRoute.IDENTITY_VERIFICATION_UPLOAD_FULL,
     () => import('./controls/identity-upload-page').then((m) => m.IdentityUploadPage),
-    { title: IDENTITY_TITLE, back: VoluntaryPaymentRoute.IDENTITY_VERIFICATION_FULL },
+    {
+      title: IDENTITY_TITLE,
+      back: VoluntaryPaymentRoute.IDENTITY_VERIFICATION_FULL,
+      guards: [requireChosenDocument(VoluntaryPaymentRoute.IDENTITY_VERIFICATION_FULL)],
+    },
   ),
   flowPage(
     VoluntaryPaymentRoute.PAYMENT_MODE_FULL,

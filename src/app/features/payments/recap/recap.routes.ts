@@ -1,5 +1,8 @@
 import type { Routes } from '@angular/router';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
+import { page } from '@core/navigation/page-route';
+import { requireSent } from '@core/navigation/require-prepared';
+import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
 import { flowPage } from '../flow-page';
 
@@ -9,7 +12,8 @@ export const recapRoutes: Routes = [
     ownHeader: true,
     log: MobileLogFeatureCode.VERS_RECAP,
   }),
-  flowPage(VoluntaryPaymentRoute.END_FULL, () => import('./end-page').then((m) => m.EndPage), {
+  page(VoluntaryPaymentRoute.END_FULL, () => import('./end-page').then((m) => m.EndPage), {
+    guards: [requireSent(InvestmentsRoute.HOME_FULL)],
     log: MobileLogFeatureCode.VERS_ENDING,
   }),
 ];

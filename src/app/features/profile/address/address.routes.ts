@@ -4,6 +4,7 @@ import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { FeatureCode } from '@core/models/feature-code';
 import { mountOverlay } from '@core/navigation/feature-overlays';
 import { page } from '@core/navigation/page-route';
+import { requireSent } from '@core/navigation/require-prepared';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
 import { ProfileExit } from '../models/profile-exit';
 
@@ -34,10 +35,13 @@ export const addressRoutes: Routes = [
       trace: ProfileTraces[ProfileTraceCode.UPDATE_POSTAL_DETAILS],
     },
   ),
-  page(ProfileRoute.UPDATE_POSTAL_DETAILS_SECURE_POST_MAIL_ENDING_LINK, () =>
-    import('./pages/update-postal-details-secure-post-mail-ending-page').then(
-      (m) => m.UpdatePostalDetailsSecurePostMailEndingPage,
-    ),
+  page(
+    ProfileRoute.UPDATE_POSTAL_DETAILS_SECURE_POST_MAIL_ENDING_LINK,
+    () =>
+      import('./pages/update-postal-details-secure-post-mail-ending-page').then(
+        (m) => m.UpdatePostalDetailsSecurePostMailEndingPage,
+      ),
+    { guards: [requireSent(ProfileRoute.PERSONAL_DETAILS_LINK)] },
   ),
   page(
     ProfileRoute.UPDATE_TAX_DETAILS_LINK,

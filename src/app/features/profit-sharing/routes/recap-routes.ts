@@ -2,7 +2,9 @@ import type { Routes } from '@angular/router';
 import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
 import { mountOverlay } from '@core/navigation/feature-overlays';
 import type { PageOptions } from '@core/navigation/page-route';
+import { requireSent } from '@core/navigation/require-prepared';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
+import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { ProfitSharingResponseRoute } from '@core/navigation/routes/profit-sharing-response-route';
 import { boAddress, type BoStep } from '../builders/bo-address';
 import { replyPage, twinPages } from './reply-page';
@@ -29,6 +31,7 @@ export const recapRoutes: Routes = [
     log: mandatory ? Log.BO_RSP_RECAP : Log.BO_INT_RECAP,
   })),
   ...twinPages('ENDING', endingPage, (mandatory) => ({
+    guards: [requireSent(OperationsRoute.ROOT)],
     log: mandatory ? Log.BO_RSP_SYNTHESE : Log.BO_INT_SYNTHESE,
   })),
   replyPage(ProfitSharingResponseRoute.DATA_FULL, dataPage, {

@@ -1,6 +1,7 @@
 import { inject, type Type } from '@angular/core';
-import { type CanActivateFn, type Route, Router } from '@angular/router';
+import type { Route } from '@angular/router';
 import { page, type PageOptions } from '@core/navigation/page-route';
+import { requirePrepared } from '@core/navigation/require-prepared';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { boAddress, type BoStep } from '../builders/bo-address';
 import { BoPathStore } from '../data/bo-path-store';
@@ -8,8 +9,7 @@ import { BoPathStore } from '../data/bo-path-store';
 type Load = () => Promise<Type<unknown>>;
 
 /** Opened by its address alone, a page of the reply would stay blank: the operations tab lists the allocations. */
-const requireAllocation: CanActivateFn = () =>
-  !!inject(BoPathStore).state.bo || inject(Router).parseUrl(`/${OperationsRoute.ROOT}`);
+const requireAllocation = requirePrepared(OperationsRoute.ROOT, () => inject(BoPathStore).state.bo);
 
 /** A page that shows the allocation being answered. */
 export const replyPage = (address: string, load: Load, options: PageOptions): Route =>

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { type CanActivateFn, Router } from '@angular/router';
+import { requirePrepared } from '@core/navigation/require-prepared';
 import { EarlyReleaseRoute } from '@core/navigation/routes/early-release-route';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
 import { RedemptionStore } from '../data/redemption-store';
@@ -9,17 +9,14 @@ import type { RedemptionState } from '../models/redemption-state';
 type Condition = (state: RedemptionState) => unknown;
 
 /** A page that is opened by its address, without what the pages before it prepare, leads to the entry page. */
-const requireState =
-  (holds: Condition): CanActivateFn =>
-  () =>
-    !!holds(inject(RedemptionStore).state) ||
-    inject(Router).parseUrl(RedemptionRoute.REDEMPTION_IN_PROGRESS_DEMAND);
+const requireState = (holds: Condition) =>
+  requirePrepared(RedemptionRoute.REDEMPTION_IN_PROGRESS_DEMAND, () => holds(inject(RedemptionStore).state));
 
-const requireStep = (holds: Condition): CanActivateFn =>
+const requireStep = (holds: Condition) =>
   requireState((state) => state.redemptionType && !state.isDemandPosted && holds(state));
 
 /** The tree stays as a cache when the other course starts, with the amounts of the course that loaded it. */
-const requireTree = (holds: Condition = () => true): CanActivateFn =>
+const requireTree = (holds: Condition = () => true) =>
   requireStep((state) => state.loadedRedemptionType === state.redemptionType && holds(state));
 
 export const requireEntry = requireState(
@@ -37,6 +34,7 @@ export const requireOrigin = requireStep(
 export const requirePostedDemand = requireState((state) => state.isDemandPosted);
 export const requireDemandToComplete = requireState((state) => state.inProgressCompletableDemand);
 
-export const requireReason: CanActivateFn = () =>
-  !!inject(EarlyReleaseStore).state.chosenEarlyRelease ||
-  inject(Router).parseUrl(EarlyReleaseRoute.EARLY_RELEASE);
+export const requireReason = requirePrepared(
+  EarlyReleaseRoute.EARLY_RELEASE,
+  () => inject(EarlyReleaseStore).state.chosenEarlyRelease,
+);

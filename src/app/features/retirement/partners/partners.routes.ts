@@ -2,6 +2,7 @@ import type { CanActivateFn, Routes } from '@angular/router';
 import { PartnerServiceType } from '@core/models/choice-values';
 import { FeatureCode } from '@core/models/feature-code';
 import { page } from '@core/navigation/page-route';
+import { requireSent } from '@core/navigation/require-prepared';
 import { requireRight } from '@core/navigation/require-right';
 import { PartnerServiceRoute } from '@core/navigation/routes/partner-service-route';
 import { RetirementRoute } from '@core/navigation/routes/retirement-route';
@@ -33,6 +34,6 @@ export const partnerRoutes: Routes = [
   page(
     PartnerServiceRoute.END_FULL,
     () => import('./pages/retirement-pensevia-ending-page').then((m) => m.RetirementPenseviaEndingPage),
-    { rights },
+    { rights, guards: [requireSent(PartnerServiceRoute.MENU_FULL)] },
   ),
 ];

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { type CanActivateFn, Router, type Routes } from '@angular/router';
+import type { Routes } from '@angular/router';
 import {
   LifeAnnuityTraces,
   RetirementInfoMobileTraces,
@@ -8,6 +8,7 @@ import {
 import { FeatureCode } from '@core/models/feature-code';
 import { MenuId } from '@core/navigation/menu-id';
 import { page } from '@core/navigation/page-route';
+import { requirePrepared, requireSent } from '@core/navigation/require-prepared';
 import { RetirementRoute as Route } from '@core/navigation/routes/retirement-route';
 import { RetirementStore } from './data/retirement-store';
 
@@ -18,12 +19,10 @@ const NOTICE = { title: 'page.retirement.notice.title', rights: [FeatureCode.EP_
 const themePage = () =>
   import('./guide/pages/retirement-info-theme-page').then((m) => m.RetirementInfoThemePage);
 
-const requireFilledNotice: CanActivateFn = () => {
+const requireFilledNotice = requirePrepared(Route.RETIREMENT_NOTICE_FORM_FULL, () => {
   const { retirementDate, uploadedFiles } = inject(RetirementStore).state;
-  return (
-    !!(retirementDate && uploadedFiles?.length) || inject(Router).parseUrl(Route.RETIREMENT_NOTICE_FORM_FULL)
-  );
-};
+  return retirementDate && uploadedFiles?.length;
+});
 
 const guideRoutes: Routes = [
   page(
@@ -90,6 +89,7 @@ const noticeRoutes: Routes = [
     () => import('./notice/pages/retirement-notice-end-page').then((m) => m.RetirementNoticeEndPage),
     {
       rights: NOTICE.rights,
+      guards: [requireSent(Route.RETIREMENT_NOTICE_HOME_FULL)],
       trace: RetirementNoticeTraces.RETIREMENT_NOTICE_END_LOAD,
       log: 'SC_EP_OP_RT_DECL_SYNT',
     },

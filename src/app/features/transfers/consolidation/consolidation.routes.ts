@@ -1,3 +1,4 @@
+import { inject } from '@angular/core';
 import type { Routes } from '@angular/router';
 import {
   AccountConsolidationTraces,
@@ -6,14 +7,31 @@ import {
 import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
 import type { AnalyticsDataProvider } from '@core/analytics/trace';
 import { page } from '@core/navigation/page-route';
+import { requirePrepared, requireSent } from '@core/navigation/require-prepared';
 import { AccountConsolidationRoute as Route } from '@core/navigation/routes/account-consolidation-route';
+import { requireChosenDocument } from '@features/controls/public';
 import {
   type AccountConsolidationState,
   AccountConsolidationStore,
 } from './data/account-consolidation-store';
 
 const TITLE = 'page.account-consolidation.title';
-const UPLOAD = { title: 'page.account-consolidation-document-upload.title' };
+
+const requireFamilies = requirePrepared(
+  Route.EMITTER_FULL,
+  () => inject(AccountConsolidationStore).state.selectedProductFamiliesToTransfer.length,
+);
+
+/** The documents depend on the contact. */
+const UPLOAD = {
+  title: 'page.account-consolidation-document-upload.title',
+  guards: [
+    requirePrepared(
+      Route.EMITTER_FULL,
+      () => inject(AccountConsolidationStore).state.selectedConsolidationContact,
+    ),
+  ],
+};
 
 const receiverTrace: AnalyticsDataProvider<AccountConsolidationState> = {
   storeType: AccountConsolidationStore,
@@ -35,7 +53,7 @@ export const consolidationRoutes: Routes = [
   page(
     Route.RECEIVER_FULL,
     () => import('./pages/receiver-page').then((m) => m.AccountConsolidationReceiverPage),
-    { title: TITLE, trace: receiverTrace, log: Log.TFT_ENTRANT_RECEPTEURS },
+    { title: TITLE, guards: [requireFamilies], trace: receiverTrace, log: Log.TFT_ENTRANT_RECEPTEURS },
   ),
   page(
     Route.DOCUMENT_UPLOAD_ART83_FULL,
@@ -54,7 +72,10 @@ export const consolidationRoutes: Routes = [
       import('./pages/document-upload-kyc-add-page').then(
         (m) => m.AccountConsolidationDocumentUploadKycAddPage,
       ),
-    UPLOAD,
+    {
+      ...UPLOAD,
+      guards: [...UPLOAD.guards, requireChosenDocument(Route.DOCUMENT_UPLOAD_KYC_CHOICE_FULL)],
+    },
   ),
   page(
     Route.DOCUMENT_UPLOAD_REQUIRED_DOCUMENTS_FULL,
@@ -64,7 +85,9 @@ export const consolidationRoutes: Routes = [
       ),
     UPLOAD,
   ),
-  page(Route.DOCUMENT_UPLOAD_ENDING_FULL, () =>
-    import('./pages/ending-page').then((m) => m.AccountConsolidationEndingPage),
+  page(
+    Route.DOCUMENT_UPLOAD_ENDING_FULL,
+    () => import('./pages/ending-page').then((m) => m.AccountConsolidationEndingPage),
+    { guards: [requireSent(Route.EMITTER_FULL)] },
   ),
 ];

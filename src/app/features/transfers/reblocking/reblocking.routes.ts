@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { type CanActivateFn, Router, type Routes } from '@angular/router';
+import type { Routes } from '@angular/router';
 import {
   reblockingEndTrace,
   ReblockingTraces as Traces,
@@ -8,6 +8,7 @@ import {
 import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
 import type { AnalyticsData, AnalyticsDataProvider } from '@core/analytics/trace';
 import { page } from '@core/navigation/page-route';
+import { requirePrepared, requireSent } from '@core/navigation/require-prepared';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { ReblockingRoute as Route } from '@core/navigation/routes/reblocking-route';
 import { LegacyStore } from './data/legacy-store';
@@ -20,10 +21,8 @@ const fromStore = (
 ): AnalyticsDataProvider<LegacyStoreState> => ({ storeType: LegacyStore, provide });
 
 /** A step that has nothing to show leads to the first one. */
-const requires =
-  (field: keyof LegacyStoreState): CanActivateFn =>
-  () =>
-    !!inject(LegacyStore).state[field] || inject(Router).parseUrl(Route.ISSUING_FULL);
+const requires = (field: keyof LegacyStoreState) =>
+  requirePrepared(Route.ISSUING_FULL, () => inject(LegacyStore).state[field]);
 
 export const reblockingRoutes: Routes = [
   page(
@@ -103,7 +102,7 @@ export const reblockingRoutes: Routes = [
     },
   ),
   page(Route.END_FULL, () => import('./pages/reblocking-end-page').then((m) => m.ReblockingEndPage), {
-    guards: [requires('issuingSelection')],
+    guards: [requireSent(Route.ISSUING_FULL)],
     trace: fromStore((state) => reblockingEndTrace(state.selectedTaxDeductibility)),
     log: Log.EP_OP_VLIB_TRB,
   }),

@@ -1,9 +1,10 @@
 import { inject } from '@angular/core';
-import { type CanActivateFn, Router, type Routes } from '@angular/router';
+import type { Routes } from '@angular/router';
 import { map } from 'rxjs';
 import { TransferableProductsTraces as Traces } from '@core/analytics/catalogue/transferable-products-traces';
 import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
 import { page, type PageOptions } from '@core/navigation/page-route';
+import { requirePrepared, requireSent } from '@core/navigation/require-prepared';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { TransferableProductsRoute as Route } from '@core/navigation/routes/transferable-products-route';
 import { TransferableProductsFeatureCodes } from '../models/feature-codes';
@@ -11,12 +12,9 @@ import { TransferableProductsFacade } from './data/transferable-products-facade'
 import { TransferableProductsStep as Step } from './models/transferable-products-step';
 
 /** The steps after the choice have nothing to show without one. */
-const requireSelection: CanActivateFn = () => {
-  const home = inject(Router).parseUrl(Route.HOME_FULL);
-  return inject(TransferableProductsFacade).selectedIssuingOptions$.pipe(
-    map((options) => options.length > 0 || home),
-  );
-};
+const requireSelection = requirePrepared(Route.HOME_FULL, () =>
+  inject(TransferableProductsFacade).selectedIssuingOptions$.pipe(map((options) => options.length)),
+);
 
 const DIRECTED_SCHEME: PageOptions = {
   title: 'component.directed-scheme.title',
@@ -140,6 +138,7 @@ export const transferRoutes: Routes = [
     Route.END_FULL,
     () => import('./pages/transferable-products-end-page').then((m) => m.TransferableProductsEndPage),
     {
+      guards: [requireSent(Route.HOME_FULL)],
       trace: Traces.TRANSFERABLE_PRODUCTS_ENDING_LOAD,
       log: Log.EP_OP_DMDTRF,
     },

@@ -2,6 +2,7 @@ import type { Routes } from '@angular/router';
 import { RetirementPlanningTraces as Traces } from '@core/analytics/catalogue/retirement-planning-traces';
 import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
 import { page } from '@core/navigation/page-route';
+import { requireSent } from '@core/navigation/require-prepared';
 import { RetirementPlanningRoute as Route } from '@core/navigation/routes/retirement-planning-route';
 import { RetirementRoute } from '@core/navigation/routes/retirement-route';
 import { requireProject } from './project-redirect';
@@ -74,7 +75,7 @@ export const actionPlanRoutes: Routes = [
     Route.END_FULL,
     () =>
       import('../action-plan/pages/retirement-planning-end-page').then((m) => m.RetirementPlanningEndPage),
-    { guards: [requireProject] },
+    { guards: [requireSent(Route.INTRO_FULL)] },
   ),
   page(
     Route.TRACKING_FULL,

@@ -3,6 +3,7 @@ import { type CanActivateFn, Router } from '@angular/router';
 import { defaultIfEmpty, map, tap } from 'rxjs';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
+import { requirePrepared } from '@core/navigation/require-prepared';
 import { RetirementPlanningRoute } from '@core/navigation/routes/retirement-planning-route';
 import { RetirementRoute } from '@core/navigation/routes/retirement-route';
 import { RetirementPlanningFacade } from '../data/retirement-planning-facade';
@@ -16,10 +17,10 @@ const pageOf = ({ actionPlan }: RetirementProjectVM): string => {
 };
 
 /** The steps on the way have nothing to show without a project. The introduction loads it and knows where it stands. */
-export const requireProject: CanActivateFn = () => {
-  const start = inject(Router).parseUrl(`/${RetirementPlanningRoute.INTRO_FULL}`);
-  return inject(RetirementPlanningFacade).currentProject$.pipe(map((project) => !!project || start));
-};
+export const requireProject = requirePrepared(
+  RetirementPlanningRoute.INTRO_FULL,
+  () => inject(RetirementPlanningFacade).currentProject$,
+);
 
 /**
  * Sends the saver to where their project stands. Only one who surely has none gets the introduction: a new estimate

@@ -6,7 +6,7 @@ import { InvestmentFacade } from './data/investment-facade';
 
 const requirePayment = requirePrepared(
   InvestmentsRoute.HOME_FULL,
-  () => inject(InvestmentFacade).getStateSnapshot().initPageDone,
+  () => inject(InvestmentFacade).getStateSnapshot().voluntaryInvestmentProducts.items.length,
 );
 
 /** A page that has nothing true to show before the payments home has started a payment, and leads there instead. */

@@ -10,7 +10,10 @@ export class OstrinaService extends BaseApiService<Apis['ostrina']> {
     return AppEnvironment.config.apis.ostrina;
   }
 
-  getLatestSubscription(employeeId: string, operationId: string): Observable<{ totalAmount: number }> {
+  getLatestSubscription(
+    employeeId: string,
+    operationId: string,
+  ): Observable<{ totalAmount?: number } | null> {
     return this.get(this.getRouteUrl('subscription', { employeeId, operationId }));
   }
 

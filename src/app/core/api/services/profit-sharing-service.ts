@@ -23,14 +23,14 @@ export class ProfitSharingService extends BaseApiService<Apis['profitsharing']> 
   }
 
   getProfitSharing(employeeId: string): Observable<ProfitSharings> {
-    return this.get(this.getRouteUrl('profitSharing', { employeeId }));
+    return this.getList(this.getRouteUrl('profitSharing', { employeeId }));
   }
 
   getProfitSharingReply(
     employeeId: string,
     latestValid?: boolean,
   ): Observable<ItemsList<ProfitSharingReply>> {
-    return this.get(this.getRouteUrl('profitSharingReplies', { employeeId }), { latestValid });
+    return this.getList(this.getRouteUrl('profitSharingReplies', { employeeId }), { latestValid });
   }
 
   postProfitSharingReply(
@@ -46,7 +46,7 @@ export class ProfitSharingService extends BaseApiService<Apis['profitsharing']> 
     includeShareholdingPaymentCeilings?: boolean,
   ): Observable<ItemsList<ProfitSharingOption>> {
     const query = { includeShareholdingPaymentCeilings };
-    return this.get(this.getRouteUrl('profitSharingOptions', { employeeId }), query);
+    return this.getList(this.getRouteUrl('profitSharingOptions', { employeeId }), query);
   }
 
   getProfitSharingOption(employeeId: string, profitSharingId: string): Observable<ProfitSharingOption> {

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { catchError, EMPTY, filter, forkJoin, map, Observable, switchMap, tap, throwError } from 'rxjs';
+import { catchError, EMPTY, filter, forkJoin, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
 import { PdfDownloads } from '@core/api/pdf-downloads';
 import { Requests } from '@core/api/requests';
 import { OstrinaService } from '@core/api/services/ostrina-service';
@@ -54,13 +54,20 @@ const loadLatestSubscription$ = createEffect(
     operationLoaded().pipe(
       filter(({ withDetail }) => withDetail),
       switchMap(({ operation }) =>
-        service
-          .getLatestSubscription(user.requireEmployeeId(), operation.id)
-          .pipe(requests.pending(ShareholdingPendingKey.SUBSCRIPTION), ignoreFailure),
+        service.getLatestSubscription(user.requireEmployeeId(), operation.id).pipe(
+          requests.pending(ShareholdingPendingKey.SUBSCRIPTION),
+          map((answer) => {
+            const amount = answer?.totalAmount;
+            return amount === undefined
+              ? ShareholdingActions.detailLoadFailure()
+              : ShareholdingActions.latestSubscriptionLoadSuccess({ amount });
+          }),
+          // 404: nothing is subscribed yet.
+          catchError((failure: HttpErrorResponse) =>
+            failure.status === 404 ? EMPTY : of(ShareholdingActions.detailLoadFailure()),
+          ),
+        ),
       ),
-      filter(Boolean),
-      filter(({ totalAmount }) => Number.isFinite(totalAmount)),
-      map(({ totalAmount }) => ShareholdingActions.latestSubscriptionLoadSuccess({ amount: totalAmount })),
     ),
   { functional: true },
 );
@@ -80,12 +87,15 @@ const loadProfitSharings$ = createEffect(
           service.getProfitSharing(employeeId),
           service.getProfitSharingOptions(employeeId, false),
           service.getProfitSharingReply(employeeId, true),
-        ]).pipe(requests.pending(ShareholdingPendingKey.PROFIT_SHARINGS), ignoreFailure),
+        ]).pipe(
+          requests.pending(ShareholdingPendingKey.PROFIT_SHARINGS),
+          map(([allocations, options, replies]) =>
+            factory.buildProfitSharings(allocations.items, options.items, replies.items),
+          ),
+          map((profitSharings) => ShareholdingActions.profitSharingsLoadSuccess({ profitSharings })),
+          catchError(() => of(ShareholdingActions.detailLoadFailure())),
+        ),
       ),
-      map(([allocations, options, replies]) =>
-        factory.buildProfitSharings(allocations.items, options.items, replies.items),
-      ),
-      map((profitSharings) => ShareholdingActions.profitSharingsLoadSuccess({ profitSharings })),
     ),
   { functional: true },
 );

@@ -89,3 +89,15 @@ it('keeps the subscribed amount when home’s load is slower than the page’s',
   if (!ofHome.cancelled) ofHome.flush(OPERATION);
   expect((await operation())?.subscription.replyAmount).toBe(102);
 });
+
+it.each<[string, object | null, number, boolean]>([
+  ['that is there', { totalAmount: 102 }, 200, false],
+  ['that does not exist yet', null, 404, false],
+  ['that fails', null, 500, true],
+  ['without an amount', {}, 200, true],
+])('with a subscription %s, the detail is missing or not', async (_, answer, status, expected) => {
+  facade.loadCurrentOperation(true);
+  asked('shareholdingOperations').flush({ ...OPERATION, transactionTypes: [] });
+  asked('subscriptions/latest').flush(answer, { status, statusText: 'Answered' });
+  expect(await firstValueFrom(facade.isDetailMissing$)).toBe(expected);
+});

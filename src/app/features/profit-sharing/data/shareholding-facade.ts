@@ -11,6 +11,7 @@ export class ShareholdingFacade {
 
   readonly currentOperation$ = this.store.select(shareholdingFeature.selectCurrentOperation);
   readonly profitSharings$ = this.store.select(shareholdingFeature.selectProfitSharings);
+  readonly isDetailMissing$ = this.store.select(shareholdingFeature.selectIsDetailMissing);
   readonly contribution$ = this.store.select(shareholdingFeature.selectContribution);
 
   /** The contribution always follows; with detail, also the latest subscription and the allocations. */

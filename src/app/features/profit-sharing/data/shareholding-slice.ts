@@ -1,4 +1,4 @@
-import { createActionGroup, createFeature, createReducer, on, props } from '@ngrx/store';
+import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
 import { StoreFeatureKey } from '@core/store/store-feature-key';
 import type {
   ShareholdingContribution,
@@ -10,9 +10,16 @@ export interface ShareholdingState {
   currentOperation: ShareholdingOperation | null;
   profitSharings: readonly ShareholdingProfitSharing[];
   contribution: ShareholdingContribution | null;
+  /** The latest subscription or the allocations could not be loaded: nobody knows how much is invested. */
+  isDetailMissing: boolean;
 }
 
-const initialState: ShareholdingState = { currentOperation: null, profitSharings: [], contribution: null };
+const initialState: ShareholdingState = {
+  currentOperation: null,
+  profitSharings: [],
+  contribution: null,
+  isDetailMissing: false,
+};
 
 export const ShareholdingActions = createActionGroup({
   source: 'Shareholding',
@@ -21,6 +28,7 @@ export const ShareholdingActions = createActionGroup({
     'Current operation load success': props<{ operation: ShareholdingOperation; withDetail: boolean }>(),
     'Latest subscription load success': props<{ amount: number }>(),
     'Profit sharings load success': props<{ profitSharings: ShareholdingProfitSharing[] }>(),
+    'Detail load failure': emptyProps(),
     'Contribution load success': props<{ contribution: ShareholdingContribution }>(),
     'Current operation document url load': props<{ fileName: string; operationId: string }>(),
   },
@@ -33,6 +41,7 @@ export const shareholdingFeature = createFeature({
     on(ShareholdingActions.currentOperationLoadSuccess, (state, { operation }) => ({
       ...state,
       currentOperation: operation,
+      isDetailMissing: false,
     })),
     on(ShareholdingActions.latestSubscriptionLoadSuccess, (state, { amount }) => ({
       ...state,
@@ -42,6 +51,7 @@ export const shareholdingFeature = createFeature({
       ...state,
       profitSharings,
     })),
+    on(ShareholdingActions.detailLoadFailure, (state) => ({ ...state, isDetailMissing: true })),
     on(ShareholdingActions.contributionLoadSuccess, (state, { contribution }) => ({
       ...state,
       contribution,

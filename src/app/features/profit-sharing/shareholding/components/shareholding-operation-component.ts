@@ -50,6 +50,7 @@ export class ShareholdingOperationComponent {
     const end = this.operation()?.calendarPeriod?.endDate;
     return end && ParisTime.format(end, 'L');
   });
+  protected readonly isTotalUnknown = toSignal(this.facade.isDetailMissing$);
   protected readonly isPendingTotal = computed(() => this.pending.some((isPending) => isPending()));
   protected readonly total = computed(() =>
     AmountHelper.sum([

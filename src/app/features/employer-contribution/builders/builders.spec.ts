@@ -53,7 +53,8 @@ describe('an overview', () => {
 
   it.each<[OriginCase, unknown]>([
     [{}, undefined],
-    [{ card: '2026-12-20', withdrawal: '2026-12-01' }, expect.stringContaining('by direct debit')],
+    [{ card: '2026-12-20', withdrawal: '2026-12-10' }, expect.stringContaining('by direct debit')],
+    [{ card: '2026-12-20', withdrawal: '2026-12-09' }, expect.stringContaining('by bank card')],
     [{ left: 0, card: '2026-12-20' }, expect.stringContaining('obtained all')],
   ])('of %j has its subtitle', (record, expected) => {
     expect(overviewOf(record).subTitle).toEqual(expected);

@@ -32,12 +32,13 @@ export class EmployerContributionOverviewFactory {
   ): EmployerContributionOverview {
     const amounts = amountsOf(record);
     const { first, last, main } = this.getDeadlines(record);
+    const next = isOver(first) ? last : first;
     return {
       ...amounts,
       origin: record.origin,
       title: this.getOverviewTitle(),
       subTitle: amounts.isRemaining
-        ? first && this.remainingUntil(first)
+        ? next && this.remainingUntil(next)
         : this.text('card-title.no-remaining'),
       deadline: main,
       ...(hasRemainingVoluntaryContribution && { pageFirstDeadline: first, pageSecondDeadline: last }),

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, ReplaySubject } from 'rxjs';
+import { map, Observable } from 'rxjs';
+import { start, type Started } from '@core/api/started';
 import type { ProfitSharing, ProfitSharingOption } from '@core/models/profit-sharing';
 import type { RetirementProjectVM } from '@features/retirement/public';
 import { BoPlaceEditViewmodel } from '../builders/bo-place-edit-viewmodel';
@@ -19,15 +20,6 @@ import { BoReplySender } from './bo-reply-sender';
 import { BoSimulations } from './bo-simulations';
 import { ProfitSharingReplyStore } from './profit-sharing-reply-store';
 import { ProfitSharingStore } from './profit-sharing-store';
-
-/** The outcome of a load that is already under way: a page may follow it with `loadOnVisit`, or ignore it. */
-type Started<T> = Observable<T>;
-
-function start<T>(request: Observable<T>): Started<T> {
-  const outcome = new ReplaySubject<T>(1);
-  request.subscribe(outcome);
-  return outcome.asObservable();
-}
 
 /**
  * The one entry point of the reply pages. Its streams are in `BoPathReader`, the entries in `BoPathEditor`, and the

@@ -1,9 +1,17 @@
-import { HttpClient, HttpContext, HttpHeaders, HttpParams, HttpResponse } from '@angular/common/http';
+import {
+  HttpClient,
+  HttpContext,
+  HttpErrorResponse,
+  HttpHeaders,
+  HttpParams,
+  HttpResponse,
+} from '@angular/common/http';
 import { inject } from '@angular/core';
-import { map, Observable, Subscription } from 'rxjs';
+import { map, Observable, of, Subscription, switchMap, throwError } from 'rxjs';
 import type { ApiGroup, ApiRoute, AppConfig } from '../config/app-config';
 import { AppEnvironment } from '../config/app-environment';
 import { DateHelper, DateInput } from '../helpers/date-helper';
+import { ObjectUtils } from '../helpers/object-utils';
 import type { ItemsList } from '../models/common';
 import { ApiAuthTypeToken } from './api-auth-type-token';
 
@@ -137,13 +145,13 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
   }
 
   /** Fails when the answer has no list: who has nothing gets an empty one. */
-  protected getList<T extends ItemsList<unknown>>(url: string, query: QueryValues = {}): Observable<T> {
-    return this.get<T | null>(url, query).pipe(
-      map((answer) => {
-        if (!Array.isArray(answer?.items)) throw new Error('The API answered without a list');
-        return answer;
-      }),
-    );
+  protected getList<T extends ItemsList<unknown>>(url: string, query?: QueryValues): Observable<T> {
+    return this.getValid<T>(url, query, (answer) => Array.isArray(answer?.items));
+  }
+
+  /** Fails when the answer is empty. */
+  protected getRecord<T extends object>(url: string, query?: QueryValues): Observable<T> {
+    return this.getValid<T>(url, query, (answer) => !ObjectUtils.isEmpty(answer));
   }
 
   protected getText(url: string, query: QueryValues, headers: ExtraHeaders): Observable<string> {
@@ -181,6 +189,18 @@ export abstract class BaseApiService<G extends ApiGroup = ApiGroup> {
   protected postForLocation(url: string, query: QueryValues = {}): Observable<string | null> {
     const options = this.getHttpOptionsWithParams(query);
     return this.client.post(url, {}, { ...options, observe: 'response' }).pipe(map(locationOf));
+  }
+
+  /** An invalid answer fails like one that is no JSON. */
+  private getValid<T>(
+    url: string,
+    query: QueryValues | undefined,
+    isValid: (answer: T | null) => boolean,
+  ): Observable<T> {
+    const failure = new HttpErrorResponse({ status: 200, statusText: 'Unexpected answer', url });
+    return this.get<T>(url, query).pipe(
+      switchMap((answer) => (isValid(answer) ? of(answer) : throwError(() => failure))),
+    );
   }
 }
 

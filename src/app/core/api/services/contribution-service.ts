@@ -61,7 +61,7 @@ export class ContributionService extends BaseApiService<Apis['contribution']> {
   }
 
   getDocumentations(employeeId: string): Observable<ItemsList<Documentation>> {
-    return this.get(this.getRouteUrl('documentations', { employeeId }));
+    return this.getList(this.getRouteUrl('documentations', { employeeId }));
   }
 
   getCharity(_employeeId: string, path: string): Observable<Charity> {
@@ -69,25 +69,25 @@ export class ContributionService extends BaseApiService<Apis['contribution']> {
   }
 
   getFaq(employeeId: string): Observable<ItemsList<FaqTheme>> {
-    return this.get(this.getRouteUrl('faq', { employeeId }));
+    return this.getList(this.getRouteUrl('faq', { employeeId }));
   }
 
   getContacts(employeeId: string): Observable<ItemsList<Contact>> {
-    return this.get(this.getRouteUrl('contacts', { employeeId }));
+    return this.getList(this.getRouteUrl('contacts', { employeeId }));
   }
 
   getLegalNotices(application: TosChannel): Observable<ItemsList<CmsText>> {
-    return this.get(this.getRouteUrl('legalNotices'), { application });
+    return this.getList(this.getRouteUrl('legalNotices'), { application });
   }
 
   getTOS(application: TosChannel, employeeId?: string | null): Observable<ItemsList<CmsText>> {
     const url = employeeId ? this.getRouteUrl('TOS', { employeeId }) : this.getRouteUrl('TOSPublic');
-    return this.get(url, { application });
+    return this.getList(url, { application });
   }
 
   getTosByUrl(path: string): Observable<ItemsList<CmsText>> {
     this.setCurrentRoute('TOS');
-    return this.get(this.getApiUrl(path), { application: 'MOBILE' });
+    return this.getList(this.getApiUrl(path), { application: 'MOBILE' });
   }
 
   getAppConfig(os: 'iOS' | 'Android', version: string): Observable<ApplicationConfiguration> {
@@ -103,6 +103,6 @@ export class ContributionService extends BaseApiService<Apis['contribution']> {
   }
 
   retrieveGeneralDataProtectionRegulation(): Observable<ItemsList<CmsText>> {
-    return this.get(this.getRouteUrl('generalDataProtectionRegulation'));
+    return this.getList(this.getRouteUrl('generalDataProtectionRegulation'));
   }
 }

@@ -45,11 +45,11 @@ export class EmployeeService extends BaseApiService<Apis['employee']> {
   }
 
   getUserData(employeeId: string): Observable<UserData> {
-    return this.get(this.getRouteUrl('getUserData', { employeeId }));
+    return this.getRecord(this.getRouteUrl('getUserData', { employeeId }));
   }
 
   getAuthorizations(employeeId: string): Observable<ItemsList<Authorization>> {
-    return this.get(this.getRouteUrl('authorization', { employeeId }), { includeNotAllowed: true });
+    return this.getList(this.getRouteUrl('authorization', { employeeId }), { includeNotAllowed: true });
   }
 
   getProfileWarnings(employeeId: string): Observable<ItemsList<ProfileWarning>> {
@@ -105,7 +105,7 @@ export class EmployeeService extends BaseApiService<Apis['employee']> {
   }
 
   getKycValues(): Observable<ItemsList<KycValues>> {
-    return this.get(this.getRouteUrl('kycValues'));
+    return this.getList(this.getRouteUrl('kycValues'));
   }
 
   /** Fails with a 404 when the employee has none. */
@@ -129,7 +129,7 @@ export class EmployeeService extends BaseApiService<Apis['employee']> {
   }
 
   getBankDetails(employeeId: string): Observable<BankDetails> {
-    return this.get(this.getRouteUrl('bankDetails', { employeeId }));
+    return this.getRecord(this.getRouteUrl('bankDetails', { employeeId }));
   }
 
   /** The headers carry the proof of a strong authentication, once there is one. */
@@ -143,7 +143,7 @@ export class EmployeeService extends BaseApiService<Apis['employee']> {
   }
 
   getCurrentTaxAddress(employeeId: string): Observable<TaxAddress> {
-    return this.get(this.getRouteUrl('currentTaxAddress', { employeeId }));
+    return this.getRecord(this.getRouteUrl('currentTaxAddress', { employeeId }));
   }
 
   putTaxAddress(employeeId: string, address: AddressLines): Observable<unknown> {
@@ -170,7 +170,7 @@ export class EmployeeService extends BaseApiService<Apis['employee']> {
   }
 
   getCompaniesCurrent(employeeId: string): Observable<EmployeeCompany> {
-    return this.get(this.getRouteUrl('companiesCurrent', { employeeId }));
+    return this.getRecord(this.getRouteUrl('companiesCurrent', { employeeId }));
   }
 
   getRoboAdvisorAlerts(employeeId: string): Observable<ItemsList<RoboAdvisorAlert>> {

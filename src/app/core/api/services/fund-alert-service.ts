@@ -14,11 +14,11 @@ export class FundAlertService extends BaseApiService<Apis['alert']> {
   }
 
   getFundAlerts(employeeId: string): Observable<ItemsList<FundAlert>> {
-    return this.get(this.getRouteUrl('fundAlerts', { employeeId }));
+    return this.getList(this.getRouteUrl('fundAlerts', { employeeId }));
   }
 
   getFundAlertOptions(employeeId: string): Observable<ItemsList<FundAlertOption>> {
-    return this.get(this.getRouteUrl('fundAlertOptions', { employeeId }));
+    return this.getList(this.getRouteUrl('fundAlertOptions', { employeeId }));
   }
 
   postFundAlert(employeeId: string, alert: FundAlertPostRequest): Observable<unknown> {

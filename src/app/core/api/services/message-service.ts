@@ -19,7 +19,7 @@ export class MessageService extends BaseApiService<Apis['message']> {
   }
 
   getRequests(employeeId: string): Observable<ItemsList<HelpRequest>> {
-    return this.get(this.getRouteUrl('requests', { employeeId }));
+    return this.getList(this.getRouteUrl('requests', { employeeId }));
   }
 
   postRequests(employeeId: string, request: HelpRequestCreation): Observable<unknown> {
@@ -35,11 +35,11 @@ export class MessageService extends BaseApiService<Apis['message']> {
   }
 
   getRequestThemes(employeeId: string): Observable<ItemsList<HelpRequestThemeRecord>> {
-    return this.get(this.getRouteUrl('requestThemes', { employeeId }));
+    return this.getList(this.getRouteUrl('requestThemes', { employeeId }));
   }
 
   getRequestMessages(employeeId: string, requestId: string): Observable<ItemsList<HelpMessage>> {
-    return this.get(this.getRouteUrl('messages', { employeeId, requestId }));
+    return this.getList(this.getRouteUrl('messages', { employeeId, requestId }));
   }
 
   /** Gives the id of the new message. */

@@ -30,11 +30,11 @@ export class SavingService extends BaseApiService<Apis['saving']> {
   }
 
   getSaving(employeeId: string, gainsOrLosses: boolean): Observable<Savings> {
-    return this.get(this.getRouteUrl('assets', { employeeId }), { gainsOrLosses });
+    return this.getRecord(this.getRouteUrl('assets', { employeeId }), { gainsOrLosses });
   }
 
   getSavingWithoutGainOrLoss(employeeId: string): Observable<Savings> {
-    return this.get(this.getRouteUrl('assets', { employeeId }));
+    return this.getRecord(this.getRouteUrl('assets', { employeeId }));
   }
 
   getSupervisoryBoardElections(employeeId: string): Observable<Partial<ItemsList<SupervisoryBoardElection>>> {
@@ -47,7 +47,7 @@ export class SavingService extends BaseApiService<Apis['saving']> {
     includeExternalAccounts = false,
   ): Observable<Products> {
     const query = { includeGainsOrLosses, includeExternalAccounts };
-    return this.get(this.getRouteUrl('products', { employeeId }), query);
+    return this.getList(this.getRouteUrl('products', { employeeId }), query);
   }
 
   getInvestments(
@@ -56,11 +56,11 @@ export class SavingService extends BaseApiService<Apis['saving']> {
     pageNumber = 1,
   ): Observable<InvestmentsPage> {
     const query = { includeExternalAccounts, pageSize: 1000, pageNumber };
-    return this.get(this.getRouteUrl('investments', { employeeId }), query);
+    return this.getList(this.getRouteUrl('investments', { employeeId }), query);
   }
 
   getArchivesSavings(employeeId: string, date: DateInput): Observable<ArchivedSavings> {
-    return this.get(this.archiveUrl(employeeId, date));
+    return this.getList(this.archiveUrl(employeeId, date));
   }
 
   getArchivesSavingsFileUrl(employeeId: string, date: DateInput): Observable<string | null> {
@@ -104,7 +104,7 @@ export class SavingService extends BaseApiService<Apis['saving']> {
   }
 
   getDirectedSchemes(employeeId: string): Observable<ItemsList<DirectedScheme>> {
-    return this.get(this.getRouteUrl('directedSchemes', { employeeId }));
+    return this.getList(this.getRouteUrl('directedSchemes', { employeeId }));
   }
 
   updateDirectedScheme(

@@ -474,14 +474,19 @@ describe('the services of the web API', () => {
   });
 
   it.each([
-    [{ items: [] }, 'read'],
-    [{}, 'failed'],
-    [null, 'failed'],
-  ])('a list answered with %j has %s', (answer, expected) => {
+    ['a list', { items: [] }, 'read'],
+    ['a list', {}, 'failed'],
+    ['a list', null, 'failed'],
+    ['a record', { type: 'IBAN' }, 'read'],
+    ['a record', {}, 'failed'],
+    ['a record', null, 'failed'],
+  ])('%s answered with %j has %s', (kind, answer, expected) => {
     const heard: string[] = [];
-    TestBed.inject(TransferService)
-      .getRelockingInvestments('7')
-      .subscribe({ next: () => heard.push('read'), error: () => heard.push('failed') });
+    const call: Observable<unknown> =
+      kind === 'a list'
+        ? TestBed.inject(TransferService).getRelockingInvestments('7')
+        : TestBed.inject(EmployeeService).getBankDetails('7');
+    call.subscribe({ next: () => heard.push('read'), error: () => heard.push('failed') });
     http.expectOne(() => true).flush(answer);
     expect(heard).toEqual([expected]);
   });

@@ -21,27 +21,27 @@ export class SettingService extends BaseApiService<Apis['setting']> {
   }
 
   getArchiveTaxes(): Observable<ItemsList<ArchiveTax>> {
-    return this.get(this.getRouteUrl('archiveTaxes'));
+    return this.getList(this.getRouteUrl('archiveTaxes'));
   }
 
   getCountries(): Observable<ItemsList<CountryRecord>> {
-    return this.get(this.getRouteUrl('countries'));
+    return this.getList(this.getRouteUrl('countries'));
   }
 
   getCurrencies(): Observable<ItemsList<Currency>> {
-    return this.get(this.getRouteUrl('currencies'));
+    return this.getList(this.getRouteUrl('currencies'));
   }
 
   getIdentityDocuments(countryId: string): Observable<ItemsList<IdentityDocument>> {
-    return this.get(this.getRouteUrl('identityDocuments', { countryId }));
+    return this.getList(this.getRouteUrl('identityDocuments', { countryId }));
   }
 
   retrieveWebsites(): Observable<ItemsList<Website>> {
-    return this.get(this.getRouteUrl('websites'));
+    return this.getList(this.getRouteUrl('websites'));
   }
 
   retrieveLanguages(): Observable<ItemsList<LanguageRecord>> {
-    return this.get(this.getRouteUrl('languages'));
+    return this.getList(this.getRouteUrl('languages'));
   }
 
   /** The current screen-sharing session. */
@@ -50,13 +50,13 @@ export class SettingService extends BaseApiService<Apis['setting']> {
   }
 
   getFrenchDepartments(date?: string | null): Observable<ItemsList<FrenchPlace>> {
-    return this.get(this.getRouteUrl('frenchDepartments'), { date: date || undefined });
+    return this.getList(this.getRouteUrl('frenchDepartments'), { date: date || undefined });
   }
 
   getFrenchCitiesForDepartment(
     departmentId: string,
     date?: string | null,
   ): Observable<ItemsList<FrenchPlace>> {
-    return this.get(this.getRouteUrl('frenchCities', { departmentId }), { date: date || undefined });
+    return this.getList(this.getRouteUrl('frenchCities', { departmentId }), { date: date || undefined });
   }
 }

@@ -79,7 +79,7 @@ export class TransactionService extends BaseApiService<Apis['transaction']> {
   }
 
   getRedemptionDemand(link?: HateoasLink): Observable<RedemptionDemand> {
-    return this.get(this.getHateoasUrl('redemptionDemand', link?.href));
+    return this.getRecord(this.getHateoasUrl('redemptionDemand', link?.href));
   }
 
   getFundDividend(link?: HateoasLink): Observable<FundDividendRecord> {

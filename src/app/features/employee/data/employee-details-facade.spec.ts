@@ -31,6 +31,17 @@ it.each([
   expect(loaded).not.toHaveBeenCalled();
 });
 
+it('takes an empty answer for the birth details only of an employee who has none', () => {
+  const user = TestBed.inject(UserProvider);
+  const loaded = vi.fn();
+  for (const profileWarnings of [[], [{ reason: 'MISSING_BIRTH_INFORMATION' as const }]]) {
+    user.profileWarnings = profileWarnings;
+    facade.loadBirthInformation().subscribe(loaded);
+    answer({});
+    expect(loaded).toHaveBeenCalledTimes(profileWarnings.length);
+  }
+});
+
 it.each([
   [200, 'new'],
   [403, 'old'],

@@ -2,6 +2,7 @@ import type { HttpHeaders } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { Requests } from '@core/api/requests';
 import { EmployeeService } from '@core/api/services/employee-service';
+import { ObjectUtils } from '@core/helpers/object-utils';
 import type { AddressLines } from '@core/models/employee';
 import type { BankDetailsUpdate } from '@core/models/employee-details';
 import type { CountryVM } from '@features/reference/public';
@@ -84,6 +85,8 @@ export class EmployeeDetailsStore extends PerSignInStore<EmployeeDetailsState> {
 
   loadBirthInformation(): Observable<BirthInformationVM> {
     return this.service.getCurrentBirthInformation(this.employeeId).pipe(
+      // Only who is asked for their birth details may have none.
+      filter((information) => this.user.hasMissingBirthInformation() || !ObjectUtils.isEmpty(information)),
       tap((information) => this.user.updateUserBirthInformation(information)),
       map(BirthInformationFactory.buildBirthInformationVM),
       this.keep('birthInformation'),

@@ -37,7 +37,7 @@ function record<T>(stream: Observable<T>): (T | 'failed')[] {
   return values;
 }
 function loadSaving(answer: object = SAVINGS): void {
-  facade.getSaving(true).subscribe();
+  facade.getSaving(true).subscribe({ error: () => undefined });
   request('/7/savings?gainsOrLosses=true').flush(answer);
 }
 function loadBcaDetail(answer: object | null): void {
@@ -46,7 +46,7 @@ function loadBcaDetail(answer: object | null): void {
 }
 
 describe('the saving', () => {
-  it('is asked again after a failure or an answer without plans, then held whatever the flag', () => {
+  it('is asked again after a failure or an empty answer, then held whatever the flag', () => {
     const first = record(facade.getSaving(true));
     request('/savings').flush(null, FAILURE);
     expect(first).toEqual(['failed']);
@@ -137,7 +137,7 @@ it('gives the card the internal plans and the header all, pending from the call 
   );
   const empty = record(facade.initializeProducts());
   request('/products').flush(null);
-  expect(empty).toEqual([undefined]);
+  expect(empty).toEqual(['failed']);
   expect(record(facade.savingDetailMobile$)).toEqual([
     { amount: 0.3, estimatedGains: 0, netAmount: 0, estimatedTaxes: 0 },
   ]);

@@ -94,7 +94,7 @@ export class SavingFacade {
   }
 
   /** Loads at every call. The load is pending from the call on, so the stream must be subscribed to. */
-  initializeProducts(): Observable<ProductsVm | undefined> {
+  initializeProducts(): Observable<ProductsVm> {
     return this.store.initializeProducts();
   }
 

@@ -45,10 +45,6 @@ export interface SavingState {
   displayPopupErrorOptions?: ErrorPopupData;
 }
 
-/** Such savings are asked for again at the next demand: the answer may have been a faulty one. */
-const hasNoPlans = (held: object): boolean =>
-  'items' in held && Array.isArray(held.items) && held.items.length === 0;
-
 /** Loads each data set on first demand and keeps it for the run. Only `saving` can be forgotten. */
 @Injectable({ providedIn: 'root' })
 export class SavingStore extends ObservableStore<SavingState> {
@@ -111,13 +107,11 @@ export class SavingStore extends ObservableStore<SavingState> {
   }
 
   /** The load is pending from this call on, so the stream must be subscribed to. */
-  initializeProducts(): Observable<ProductsVm | undefined> {
+  initializeProducts(): Observable<ProductsVm> {
     this.calls.pend(SavingPendingKey.PRODUCTS);
     return defer(() => this.api.getProducts(this.user.requireEmployeeId(), true, true)).pipe(
       map((answer) => {
         const products = ProductsFactory.buildProducts(answer, true);
-        // An empty answer leaves the figures of an earlier one on screen.
-        if (!products) return undefined;
         const { total, gainsOrLosses, afterTaxesContributions, taxes } = products.amounts;
         this.store.dispatch(productsLoaded(answer));
         this.patchState({
@@ -195,13 +189,13 @@ export class SavingStore extends ObservableStore<SavingState> {
     this.bus.publish('ERROR_POPUP_EVENT', this.state.displayPopupErrorOptions);
   }
 
-  private heldOr<K extends 'saving' | 'savingWithoutGainOrLoss' | 'bcaDetail'>(
+  private heldOr<K extends keyof SavingState>(
     field: K,
     load: (employeeId: string) => Observable<NonNullable<SavingState[K]>>,
   ): Observable<NonNullable<SavingState[K]>> {
     return defer(() => {
       const held = this.state[field];
-      return held && !hasNoPlans(held) ? of(held) : load(this.user.requireEmployeeId());
+      return held ? of(held) : load(this.user.requireEmployeeId());
     });
   }
 

@@ -14,7 +14,7 @@ const invalidAddress = (status: string, days: number): PostalAddress => ({
   changeRequest: { status, actions: [], creationDate: daysAgo(days), address: { lines: ['NEW STREET'] } },
 });
 
-async function show(rights: string[], address?: PostalAddress, birth: object = {}) {
+async function show(rights: string[], address?: PostalAddress, birth: object = { gender: 'MALE' }) {
   TestBed.configureTestingModule({ providers: [provideTestApp({ employeeId: '12-3' })] });
   const user = TestBed.inject(UserProvider);
   vi.spyOn(user, 'isAuthorized').mockImplementation((code) => rights.includes(code));

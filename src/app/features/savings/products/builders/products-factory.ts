@@ -1,13 +1,11 @@
 import { omit } from 'es-toolkit';
 import type { ProductAmounts, ProductRecord, Products } from '@core/models/saving';
-import type { Maybe } from '../../builders/plans';
 import type { ProductsAmounts, ProductsItemVm, ProductsVm } from '../models/products';
 import { isInternal, isOutside, sumOfAmounts } from './product-groups';
 
 export class ProductsFactory {
   /** `internalOnly` bears on the sums; the items are always all. */
-  static buildProducts(answer: Maybe<Products>, internalOnly = false): ProductsVm | undefined {
-    if (!answer) return undefined;
+  static buildProducts(answer: Products, internalOnly = false): ProductsVm {
     const currencyCode = answer.additionalInformation.globalAmounts.total?.currencyCode;
     return {
       amounts: ProductsFactory.computeAmounts(answer, internalOnly, currencyCode),

@@ -5,6 +5,7 @@ import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { ContributionService } from '@core/api/services/contribution-service';
 import { EmployeeService } from '@core/api/services/employee-service';
 import { MessageService } from '@core/api/services/message-service';
+import type { Started } from '@core/api/started';
 import { ContextProvider } from '@core/context/context-provider';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
@@ -22,7 +23,7 @@ import {
   getActivesSubThemes,
   HelpRequestTheme,
 } from '../models/help';
-import { HelpStore, itemsOf } from './help-store';
+import { HelpStore } from './help-store';
 
 const requireLocation = map((location: string | null): string => {
   if (!location) throw new Error('The answer has no Location header');
@@ -81,8 +82,8 @@ export class HelpFacade {
     return this.user.requireEmployeeId();
   }
 
-  loadRequests(): void {
-    this.store.loadRequests();
+  loadRequests(): Started<readonly HelpRequest[]> {
+    return this.store.loadRequests();
   }
 
   getFirstRequest(): HelpRequest | undefined {
@@ -159,7 +160,7 @@ export class HelpFacade {
     return (
       this.held(this.store.state.contacts) ??
       this.cms.getContacts(this.employeeId).pipe(
-        map((answer) => HelpViewModel.buildContacts(itemsOf(answer))),
+        map(({ items }) => HelpViewModel.buildContacts(items)),
         tap((contacts) => {
           this.cmsEmployeeId = this.employeeId;
           this.store.patchState({ contacts, contactsUnavailable: contacts.length === 0 });
@@ -182,9 +183,7 @@ export class HelpFacade {
   }
 
   getFaq(): Observable<FaqThemeVm[]> {
-    return this.cms
-      .getFaq(this.employeeId)
-      .pipe(map((answer) => HelpViewModel.buildFaqThemes(itemsOf(answer))));
+    return this.cms.getFaq(this.employeeId).pipe(map(({ items }) => HelpViewModel.buildFaqThemes(items)));
   }
 
   selectFaq(selectedFaq: FaqThemeVm): void {

@@ -3,9 +3,9 @@ import { inject, Injectable } from '@angular/core';
 import { defer, finalize, map, Observable, of, tap } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { MessageService } from '@core/api/services/message-service';
+import { start, type Started } from '@core/api/started';
 import { UserProvider } from '@core/context/user-provider';
 import type { Contact } from '@core/models/cms';
-import type { ItemsList } from '@core/models/common';
 import type { HelpMessage, HelpRequest } from '@core/models/help';
 import { ObservableStore } from '@core/store/observable-store';
 import { HelpRequestFactory } from '../builders/help-request-factory';
@@ -34,8 +34,6 @@ export interface HelpState {
   /** Whether the last load of the list succeeded. */
   newDemandFormPageLoaded: boolean;
 }
-
-export const itemsOf = <T>(answer: Partial<ItemsList<T>> | null): readonly T[] => answer?.items ?? [];
 
 const isRefusal = (failure: unknown): boolean =>
   failure instanceof HttpErrorResponse && failure.status >= 400 && failure.status < 500;
@@ -66,8 +64,8 @@ export class HelpStore extends ObservableStore<HelpState> {
     return this.user.requireEmployeeId();
   }
 
-  /** A failure counts as an empty list. The open request stays open whatever the answer. */
-  loadRequests(): void {
+  /** A failure leaves an empty list. The open request stays open whatever the answer. */
+  loadRequests(): Started<readonly HelpRequest[]> {
     const load = (this.listLoad = { changed: new Map<string, Partial<HelpRequest>>() });
     const keep = (loaded: readonly HelpRequest[], newDemandFormPageLoaded: boolean) => {
       if (load !== this.listLoad) return;
@@ -76,10 +74,12 @@ export class HelpStore extends ObservableStore<HelpState> {
       const currentRequest = requests.find(({ id }) => id === open?.id) ?? open;
       this.patchState({ requests, currentRequest, initPageDone: true, newDemandFormPageLoaded });
     };
-    this.service
-      .getRequests(this.employeeId)
-      .pipe(map((answer) => HelpRequestFactory.buildHelpRequestList(itemsOf(answer))))
-      .subscribe({ next: (loaded) => keep(loaded, true), error: () => keep([], false) });
+    return start(
+      this.service.getRequests(this.employeeId).pipe(
+        map(({ items }) => HelpRequestFactory.buildHelpRequestList(items)),
+        tap({ next: (loaded) => keep(loaded, true), error: () => keep([], false) }),
+      ),
+    );
   }
 
   readCurrentRequest(): void {
@@ -93,9 +93,10 @@ export class HelpStore extends ObservableStore<HelpState> {
   }
 
   closeRequest(requestId: string): Observable<unknown> {
-    return this.service
-      .patchRequest(this.employeeId, requestId, 'CLOSED')
-      .pipe(tap(() => this.changeRequest(requestId, { status: 'CLOSED' })));
+    return this.service.patchRequest(this.employeeId, requestId, 'CLOSED').pipe(
+      acceptUnreadableAnswer,
+      tap(() => this.changeRequest(requestId, { status: 'CLOSED' })),
+    );
   }
 
   loadMessages(requestId: string): Observable<readonly HelpMessage[]> {
@@ -103,8 +104,8 @@ export class HelpStore extends ObservableStore<HelpState> {
       const heldWhenAsked = this.state.messages.get(requestId);
       if (!heldWhenAsked) this.patchState({ initPageDone: false });
       return this.service.getRequestMessages(this.employeeId, requestId).pipe(
-        map((answer) =>
-          HelpRequestFactory.mergeMessages(itemsOf(answer), heldWhenAsked ?? [], this.messagesOf(requestId)),
+        map(({ items }) =>
+          HelpRequestFactory.mergeMessages(items, heldWhenAsked ?? [], this.messagesOf(requestId)),
         ),
         tap((messages) => this.setMessages(requestId, messages)),
         finalize(() => this.patchState({ initPageDone: true })),
@@ -129,6 +130,7 @@ export class HelpStore extends ObservableStore<HelpState> {
 
   deleteRequestFile(requestId: string, fileId: string): Observable<unknown> {
     return this.service.deleteFile(this.employeeId, fileId).pipe(
+      acceptUnreadableAnswer,
       tap(() => {
         const rest = this.messagesOf(requestId).filter(({ attachment }) => attachment?.id !== fileId);
         this.setMessages(requestId, rest);
@@ -139,6 +141,7 @@ export class HelpStore extends ObservableStore<HelpState> {
 
   deleteRequestMessage(requestId: string, messageId: string): Observable<unknown> {
     return this.service.deleteRequestMessage(this.employeeId, requestId, messageId).pipe(
+      acceptUnreadableAnswer,
       tap(() => {
         const rest = this.messagesOf(requestId).filter(({ id }) => id !== messageId);
         this.setMessages(requestId, rest);
@@ -151,7 +154,7 @@ export class HelpStore extends ObservableStore<HelpState> {
   loadThemes(): Observable<readonly HelpRequestTheme[]> {
     if (this.state.requestsThemes.length) return of(this.state.requestsThemes);
     return this.service.getRequestThemes(this.employeeId).pipe(
-      map((answer) => HelpRequestThemesFactory.buildHelpRequestThemes(itemsOf(answer))),
+      map(({ items }) => HelpRequestThemesFactory.buildHelpRequestThemes(items)),
       tap((requestsThemes) => this.patchState({ requestsThemes })),
     );
   }

@@ -96,7 +96,8 @@ describe('the employee who signs in', () => {
 
   it.each([
     ['who signed in', '/users/me', {}],
-    ['what they may do', '/authorizations', null],
+    ['who they are', '/employees/12-3', {}],
+    ['what they may do', '/authorizations', {}],
   ])('cannot go on when the answer does not say %s', (_, end, rubbish) => {
     signIn();
     if (end !== '/users/me') call('/users/me').flush({ id: '12-3' });
@@ -136,9 +137,9 @@ describe('the employee who signs in', () => {
       expect(user.profileWarnings).toEqual([{ reason: 'KYC' }]);
     });
 
-    it('without an address that is deleted', () => {
+    it('without an address that is deleted, also when the answer is no JSON', () => {
       facade.deleteEmail('RESCUE').subscribe();
-      http.expectOne({ method: 'DELETE' }).flush(null);
+      http.expectOne({ method: 'DELETE' }).error(new ProgressEvent('parse'), { status: 200 });
       expect(user.getRescueEmail()).toBeNull();
       expect(user.getPersonalEmail()).toBe('me@example.org');
     });

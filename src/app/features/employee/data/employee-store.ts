@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, switchMap, tap, timeout } from 'rxjs';
 import { TealiumUtagService } from '@core/analytics/tealium-utag-service';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { Requests } from '@core/api/requests';
 import { EmployeeService } from '@core/api/services/employee-service';
 import { AuthService } from '@core/auth/auth-service';
@@ -180,7 +181,7 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
   }
 
   deleteProfileData(reason: ProfileWarningReason): Observable<unknown> {
-    return this.employeeService.deleteProfileData(this.employeeId, reason);
+    return this.employeeService.deleteProfileData(this.employeeId, reason).pipe(acceptUnreadableAnswer);
   }
 
   /** The new main e-mail address counts once the employee has confirmed it. */
@@ -193,8 +194,11 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
   }
 
   /** No cached copy of the record may outlive a change. */
-  change<T>(request: Observable<T>): Observable<T> {
-    return request.pipe(tap(() => SessionCacheHelper.invalidateEmployeeCache(this.employeeId)));
+  change(request: Observable<unknown>): Observable<unknown> {
+    return request.pipe(
+      acceptUnreadableAnswer,
+      tap(() => SessionCacheHelper.invalidateEmployeeCache(this.employeeId)),
+    );
   }
 
   private get employeeId(): string {

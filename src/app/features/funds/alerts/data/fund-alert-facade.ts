@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { concatMap, count, defer, map, merge, Observable, tap } from 'rxjs';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { FundAlertFormData, FundAlertQueryBuilder } from '@core/api/builders/fund-alert-query-builder';
 import { Requests } from '@core/api/requests';
 import { FundAlertService } from '@core/api/services/fund-alert-service';
@@ -53,7 +54,11 @@ export class FundAlertFacade {
     // `count` emits once both reloads have ended, also if a later load has overtaken them.
     const reload = merge(this.store.loadFundAlerts(), this.store.loadFundAlertOptions()).pipe(count());
     return this.write(
-      (employeeId) => this.alertService.postFundAlert(employeeId, request).pipe(concatMap(() => reload)),
+      (employeeId) =>
+        this.alertService.postFundAlert(employeeId, request).pipe(
+          acceptUnreadableAnswer,
+          concatMap(() => reload),
+        ),
       this.viewModel.createAlert(),
     );
   }
@@ -61,9 +66,10 @@ export class FundAlertFacade {
   putFundAlertData(request: FundAlertPutRequest, alertId: number): Observable<void> {
     return this.write(
       (employeeId) =>
-        this.alertService
-          .putFundAlert(employeeId, alertId, request)
-          .pipe(tap(() => this.store.updateFundAlert(alertId, request))),
+        this.alertService.putFundAlert(employeeId, alertId, request).pipe(
+          acceptUnreadableAnswer,
+          tap(() => this.store.updateFundAlert(alertId, request)),
+        ),
       this.viewModel.createAlert(),
     );
   }
@@ -71,9 +77,10 @@ export class FundAlertFacade {
   deleteFundAlertData(alertId: number): Observable<void> {
     return this.write(
       (employeeId) =>
-        this.alertService
-          .deleteFundAlert(employeeId, alertId)
-          .pipe(tap(() => this.store.removeFundAlert(alertId))),
+        this.alertService.deleteFundAlert(employeeId, alertId).pipe(
+          acceptUnreadableAnswer,
+          tap(() => this.store.removeFundAlert(alertId)),
+        ),
       FundAlertHelper.buildAlertsMessage('component.notifications.delete'),
     );
   }

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, forkJoin, map, Subject, Subscription, tap } from 'rxjs';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { Requests } from '@core/api/requests';
 import { SavingService } from '@core/api/services/saving-service';
 import { UserProvider } from '@core/context/user-provider';
@@ -205,6 +206,7 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
     // Each request is a write of its own, so that the failure of one does not abort the others.
     const writes = updates.map(({ directedSchemeId, directedSchemeUpdateRequest }) =>
       this.savingService.updateDirectedScheme(employeeId, directedSchemeId, directedSchemeUpdateRequest).pipe(
+        acceptUnreadableAnswer,
         tap(() => this.accepted.next()),
         this.requests.write(),
       ),

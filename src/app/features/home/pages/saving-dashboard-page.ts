@@ -2,7 +2,7 @@ import { LowerCasePipe, NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { catchError, EMPTY, filter, forkJoin, map, Observable, tap } from 'rxjs';
+import { catchError, EMPTY, forkJoin, map, Observable, tap } from 'rxjs';
 import { Requests } from '@core/api/requests';
 import { MediaProvider } from '@core/context/media-provider';
 import { DateHelper } from '@core/helpers/date-helper';
@@ -117,12 +117,10 @@ export class SavingDashboardPage {
   private readonly shareholding = inject(ShareholdingFacade);
   private readonly layout = viewChild.required(PageLayout);
 
-  protected readonly productsLoad = loadOnVisit(() =>
-    this.savings.initializeProducts().pipe(filter(Boolean)),
-  );
+  protected readonly productsLoad = loadOnVisit(() => this.savings.initializeProducts());
   protected readonly ownSavingsLoad = loadOnVisit(() => this.loadOwnSavings());
   protected readonly ownSavings = this.ownSavingsLoad.value;
-  private readonly allocationsLoad = loadOnVisit(() => this.dashboard.loadProfitSharings());
+  protected readonly allocationsLoad = loadOnVisit(() => this.dashboard.loadProfitSharings());
   protected readonly employeeProfitSharings = this.allocationsLoad.value;
   protected readonly hasFirstAnswers = injectFirstAnswers([
     this.productsLoad,

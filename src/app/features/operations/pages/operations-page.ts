@@ -24,6 +24,7 @@ import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { CetRoute } from '@core/navigation/routes/cet-route';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
+import { loadOnVisit } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { IsAuthorized } from '@design-system/directives/is-authorized';
 import { NavigationCard } from '@design-system/navigation-cards/navigation-card';
@@ -49,7 +50,11 @@ import { OperationsCardsComponent } from '../public-ui/operations-cards-componen
   imports: [IsAuthorized, NavigationCard, OperationsCardsComponent, PageLayout, TraceLog],
   template: `
     <app-page-layout>
-      <app-operations-cards-component class="mb-7" (goToProfitSharing)="navigateToBOResponse($event)" />
+      <app-operations-cards-component
+        class="mb-7"
+        [allocationsLoad]="allocationsLoad"
+        (goToProfitSharing)="navigateToBOResponse($event)"
+      />
       <ul class="m-0 grid list-none grid-cols-1 gap-3 p-0">
         @for (card of menuItems(); track card.link) {
           @if (card.isDisplayed) {
@@ -67,6 +72,7 @@ import { OperationsCardsComponent } from '../public-ui/operations-cards-componen
   `,
 })
 export class OperationsPage {
+  private readonly allocations = inject(BoFacade);
   private readonly boNavigationHelper = inject(BoNavigationHelper);
   private readonly bus = inject(EventBus);
   private readonly cetFacade = inject(CetFacade);
@@ -111,11 +117,10 @@ export class OperationsPage {
     },
   ]);
 
+  protected readonly allocationsLoad = loadOnVisit(() => this.allocations.loadInitialData());
   protected readonly navigateToBOResponse = injectReplyOpener((id) => this.prepareReply(id));
 
   constructor() {
-    const allocations = inject(BoFacade);
-    onEachVisit(() => allocations.loadInitialData().pipe(catchError(() => EMPTY))).subscribe();
     onEachVisit(() => this.historyTaps.pipe(exhaustMap(() => this.openHistory()))).subscribe();
   }
 

@@ -4,6 +4,9 @@ import { PageStack } from '@core/navigation/page-stack';
 import { CetRoute } from '@core/navigation/routes/cet-route';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
+import type { PageLoad } from '@core/page/load-on-visit';
+import { AlertComponent } from '@design-system/alerts/alert-component';
+import { Button } from '@design-system/buttons/button';
 import { TransactionHistoryFacade } from '@features/history/public';
 import { BoFacade } from '@features/profit-sharing/public';
 import { CetFacade, hasReply } from '@features/time-savings/public';
@@ -17,15 +20,32 @@ import { DashboardFacade } from '../dashboard/data/dashboard-facade';
 /** The operations that wait for the employee; hidden without any. Its page starts the loads. */
 @Component({
   selector: 'app-operations-cards-component',
-  imports: [OperationsCarousel],
+  imports: [AlertComponent, Button, OperationsCarousel],
   host: { '[class.block]': '!isHidden()', '[hidden]': 'isHidden()' },
   template: `
-    @if (!isHidden()) {
+    @if (hasOperations()) {
       <app-operations-carousel [cards]="cards()" (cardClick)="onCardClick($event)" />
+    }
+    @if (hasFailed()) {
+      <app-alert
+        class="not-first:mt-3"
+        type="warning"
+        text="component.transaction.allocations-failed"
+        [additionalContent]="true"
+      >
+        <app-button
+          variant="ghost"
+          icon="sync"
+          label="component.load-state.retry"
+          (click)="allocationsLoad().reload()"
+        />
+      </app-alert>
     }
   `,
 })
 export class OperationsCardsComponent {
+  /** Of the profit-sharing allocations: without them the cards and their count would pass for complete. */
+  readonly allocationsLoad = input.required<PageLoad<unknown>>();
   /** Adds the card that leads to the history's operations in progress. */
   readonly showSeeMoreCard = input(false);
   /** The `profitSharingId` of the allocation whose card was pressed. */
@@ -50,7 +70,9 @@ export class OperationsCardsComponent {
     ...this.cetCard.buildCardCet(this.interrogation(), false),
     ...this.buildShowMoreCard(),
   ]);
-  protected readonly isHidden = computed(() => countOperations(this.cards()) === 0);
+  protected readonly hasOperations = computed(() => countOperations(this.cards()) > 0);
+  protected readonly hasFailed = computed(() => this.allocationsLoad().status() === 'failed');
+  protected readonly isHidden = computed(() => !this.hasOperations() && !this.hasFailed());
 
   protected onCardClick({ type, id }: DashboardCard): void {
     if (type === CardType.OPERATION_HISTORY) this.navigateToTransactionHistory();

@@ -76,6 +76,20 @@ describe('InvestmentFacade', () => {
     expect(store.state.hasUsableMandate).toBe(true);
   });
 
+  it('asks again whether there are recurring payments while only failures have answered', () => {
+    const answers: unknown[] = [];
+    const ask = () =>
+      facade
+        .hasRecurringInvestment()
+        .subscribe({ next: (has) => answers.push(has), error: () => answers.push('failed') });
+    ask();
+    refuse(sent('GET'), 500);
+    ask();
+    sent('GET').flush({ items: [{ type: 'RECURRING' }] });
+    ask();
+    expect(answers).toEqual(['failed', true, true]);
+  });
+
   it('puts a recurring payment opened for change, and forgets it with the next method', async () => {
     store.patchState({
       withdrawalInvestmentDemands: [recurringDemand()],

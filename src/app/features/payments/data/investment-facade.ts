@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { map, Observable, of } from 'rxjs';
+import { start } from '@core/api/started';
 import type { InvestmentProductList, SavedBankCard } from '@core/models/payment';
 import type { Alert } from '@design-system/alerts/alert';
 import { InvestmentUtils } from '../builders/investment-utils';
@@ -11,7 +12,7 @@ import { DemandDraft } from './demand-draft';
 import { DemandSender } from './demand-sender';
 import { InvestmentNotices } from './investment-notices';
 import { INITIAL_STATE, type InvestmentState } from './investment-state';
-import { InvestmentStreams } from './investment-streams';
+import { InvestmentStreams, isRecurring } from './investment-streams';
 import { PaymentMeans } from './payment-means';
 import { SavedDemands } from './saved-demands';
 
@@ -63,10 +64,19 @@ export class InvestmentFacade extends InvestmentStreams {
   /** Forgets everything and starts all loads but the catalogue's. */
   loadInitialData(): void {
     this.store.setState(INITIAL_STATE);
-    this.store.loadWithdrawalInvestmentDemands().subscribe();
+    start(this.store.loadWithdrawalInvestmentDemands());
     this.loadEmployerContributionComputation();
     this.store.loadMandates().subscribe();
     this.store.loadSavedBankCards().subscribe();
+  }
+
+  /** Asks until it is known: who has a recurring payment must not be led to set up another by mistake. */
+  hasRecurringInvestment(): Observable<boolean> {
+    const { withdrawalInvestmentDemands, withdrawalInvestmentDemandsLoaded } = this.store.state;
+    const demands$ = withdrawalInvestmentDemandsLoaded
+      ? of(withdrawalInvestmentDemands)
+      : this.store.loadWithdrawalInvestmentDemands();
+    return demands$.pipe(map((demands) => demands.some(isRecurring)));
   }
 
   loadVoluntaryProductInvestmentOptions(): Observable<InvestmentProductList | null> {

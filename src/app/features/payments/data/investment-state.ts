@@ -14,11 +14,12 @@ import type { InvestmentProductVm } from '../models/investment-product';
 import type { BankCardOption, MandateFormData, PaymentModeSelection } from '../models/payment-mode';
 import type { RecurringInvestmentVm } from '../models/recurring-investment';
 
-/** The lists have no load state: an empty one may not have arrived, or have failed. */
+/** Most lists have no load state: an empty one may not have arrived, or have failed. */
 export interface InvestmentState {
   /** The catalogue. */
   voluntaryInvestmentProducts: InvestmentProductList;
   withdrawalInvestmentDemands: readonly WithdrawalInvestmentDemand[];
+  withdrawalInvestmentDemandsLoaded: boolean;
   savedBankCards: readonly SavedBankCard[];
   noContribution: boolean;
   employerContributionComputation: EmployerContributionComputation | null;
@@ -59,6 +60,7 @@ export interface InvestmentState {
 export const INITIAL_STATE: InvestmentState = {
   voluntaryInvestmentProducts: { items: [] },
   withdrawalInvestmentDemands: [],
+  withdrawalInvestmentDemandsLoaded: false,
   savedBankCards: [],
   noContribution: false,
   employerContributionComputation: null,

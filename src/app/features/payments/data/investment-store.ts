@@ -24,17 +24,18 @@ import type { BankCardOption, PaymentModeSelection } from '../models/payment-mod
 import { InvestmentNotices } from './investment-notices';
 import { INITIAL_STATE, type InvestmentState } from './investment-state';
 
-/** A failed or empty answer is an empty list. */
 const itemsOf = <T>(request: Observable<Partial<ItemsList<T>> | null>): Observable<T[]> =>
-  request.pipe(
-    map((answer) => answer?.items ?? []),
-    catchError(() => of([])),
-  );
+  request.pipe(map((answer) => answer?.items ?? []));
+
+const orNone = <T>(request: Observable<T[]>): Observable<T[]> => request.pipe(catchError(() => of([])));
 
 const without = <T extends { id: string }>(list: readonly T[], id: string): T[] =>
   list.filter((item) => item.id !== id);
 
-/** What the payment screens share. Loads go out on subscription; only the catalogue's failure reaches the caller. */
+/**
+ * What the payment screens share. Loads go out on subscription. Only the failures of the catalogue and of the recurring
+ * payments reach the caller.
+ */
 @Injectable({ providedIn: 'root' })
 export class InvestmentStore extends ObservableStore<InvestmentState> {
   private readonly service = inject(InvestmentService);
@@ -57,10 +58,15 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
   }
 
   loadWithdrawalInvestmentDemands(): Observable<WithdrawalInvestmentDemand[]> {
+    const keep = (
+      withdrawalInvestmentDemands: WithdrawalInvestmentDemand[],
+      withdrawalInvestmentDemandsLoaded: boolean,
+    ) => this.patchState({ withdrawalInvestmentDemands, withdrawalInvestmentDemandsLoaded });
     return this.load(
       'demands',
       (id) => itemsOf(this.service.getWithdrawalInvestmentDemands(id)),
-      (withdrawalInvestmentDemands) => this.patchState({ withdrawalInvestmentDemands }),
+      (demands) => keep(demands, true),
+      () => keep([], false),
     );
   }
 
@@ -80,7 +86,7 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
   loadMandates(): Observable<Mandate[]> {
     return this.load(
       'mandates',
-      (id) => itemsOf(this.service.getMandates(id)),
+      (id) => orNone(itemsOf(this.service.getMandates(id))),
       (mandates) => this.setMandates(mandates),
     );
   }
@@ -88,7 +94,7 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
   loadSavedBankCards(): Observable<SavedBankCard[]> {
     return this.load(
       'cards',
-      (id) => itemsOf(this.service.getSavedBankCards(id)),
+      (id) => orNone(itemsOf(this.service.getSavedBankCards(id))),
       (savedBankCards) => this.patchState({ savedBankCards }),
     );
   }

@@ -21,7 +21,7 @@ const DEMAND = 'createVoluntaryInvestmentDemand';
 const METHOD = 'investmentMethod';
 
 const untilPresent = <T>() => skipWhile<T>((value) => !value);
-const isRecurring = ({ type }: { type: string }): boolean => type === 'RECURRING';
+export const isRecurring = ({ type }: { type: string }): boolean => type === 'RECURRING';
 
 /**
  * The streams of `InvestmentFacade`. Each emits when a field that it reads changes, so a late load does not rebuild

@@ -3,6 +3,7 @@ import { catchError, defer, map, Observable, of, throwError } from 'rxjs';
 import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
 import { Requests } from '@core/api/requests';
 import { InvestmentService } from '@core/api/services/investment-service';
+import { start } from '@core/api/started';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import type { Mandate, MandateRequest } from '@core/models/payment';
@@ -42,7 +43,7 @@ export class PaymentMeans {
       },
       () => {
         this.store.patchState({ successPutAlert: this.paymentModeViewModel.buildSuccesAlert() });
-        this.store.loadWithdrawalInvestmentDemands().subscribe();
+        start(this.store.loadWithdrawalInvestmentDemands());
       },
     );
 

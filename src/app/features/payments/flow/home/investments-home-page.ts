@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { catchError, filter, map, of, tap } from 'rxjs';
+import { catchError, filter, map, Observable, of, Subject, switchMap, tap } from 'rxjs';
+import { Requests } from '@core/api/requests';
 import { AppEnvironment } from '@core/config/app-environment';
 import { GoToWebsiteService } from '@core/device/go-to-website-service';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
@@ -9,7 +10,10 @@ import { ControlsRoute } from '@core/navigation/routes/controls-route';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { ReblockingRoute } from '@core/navigation/routes/reblocking-route';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
+import { EventBus } from '@core/events/event-bus';
 import { loadOnVisit } from '@core/page/load-on-visit';
+import { onEachVisit } from '@core/page/on-each-visit';
+import { waitVisibly } from '@core/page/wait-visibly';
 import { LoadState } from '@design-system/feedback/load-state';
 import { PageLayout } from '@design-system/page/page-layout';
 import { ControlsFacade } from '@features/controls/public';
@@ -26,7 +30,7 @@ import { InvestmentMethodComponent } from './investment-method-component';
       <app-load-state [load]="catalogue">
         @if (initPageDone()) {
           <app-investment-method
-            (goToNextStep)="goToNextStep()"
+            (goToNextStep)="choices.next()"
             (goToTaxSavingSimulator)="goToTaxSavingSimulator()"
           />
         }
@@ -35,16 +39,16 @@ import { InvestmentMethodComponent } from './investment-method-component';
   `,
 })
 export class InvestmentsHomePage {
+  private readonly bus = inject(EventBus);
   private readonly facade = inject(InvestmentFacade);
   private readonly controls = inject(ControlsFacade);
   private readonly pages = inject(PageStack);
   private readonly notices = inject(PageNotificationHelper);
+  private readonly requests = inject(Requests);
   private readonly website = inject(GoToWebsiteService);
 
   private readonly investmentMethod = toSignal(this.facade.investmentMethod$);
-  private readonly hasRecurringInvestment = toSignal(
-    this.facade.recurringWithdrawalInvestmentDemands$.pipe(map((demands) => demands.length > 0)),
-  );
+  protected readonly choices = new Subject<void>();
   protected readonly initPageDone = toSignal(this.facade.initPageDone$);
   protected readonly catalogue = loadOnVisit(() =>
     this.facade.loadVoluntaryProductInvestmentOptions().pipe(
@@ -58,23 +62,28 @@ export class InvestmentsHomePage {
   constructor() {
     this.facade.loadInitialData();
     inject(InvestmentMessageFacade).initMessages();
-  }
-
-  protected goToNextStep(): void {
-    void this.pages.forward(this.getNextRoute());
+    onEachVisit(() => this.choices.pipe(switchMap(() => this.getNextRoute()))).subscribe(
+      (route) => void this.pages.forward(route),
+    );
   }
 
   protected goToTaxSavingSimulator(): void {
     this.website.openWebpage(AppEnvironment.config.links.taxSavingSimulator);
   }
 
-  private getNextRoute(): string {
+  private getNextRoute(): Observable<string> {
     const { type, mean } = this.investmentMethod() ?? {};
-    if (type === 'RECURRING')
-      return this.hasRecurringInvestment()
-        ? InvestmentsRoute.RECURRING_FULL
-        : VoluntaryPaymentRoute.PERIODICITY_CHOICE_FULL;
-    return mean === 'REBLOCKING' ? ReblockingRoute.ISSUING_FULL : VoluntaryPaymentRoute.PRODUCT_CHOICE_FULL;
+    if (type !== 'RECURRING')
+      return of(
+        mean === 'REBLOCKING' ? ReblockingRoute.ISSUING_FULL : VoluntaryPaymentRoute.PRODUCT_CHOICE_FULL,
+      );
+    return this.facade.hasRecurringInvestment().pipe(
+      map((hasOne) =>
+        hasOne ? InvestmentsRoute.RECURRING_FULL : VoluntaryPaymentRoute.PERIODICITY_CHOICE_FULL,
+      ),
+      waitVisibly(this.bus),
+      this.requests.reportFailure('notice'),
+    );
   }
 
   private leaveIfClosed(): void {

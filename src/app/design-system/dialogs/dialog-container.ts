@@ -12,6 +12,7 @@ import {
 } from '@angular/core';
 import { MAT_DIALOG_DATA, MatDialogRef, MatDialogTitle } from '@angular/material/dialog';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { sortBy } from 'es-toolkit/array';
 import { cloneDeep } from 'es-toolkit/object';
 import { Button } from '../buttons/button';
 import { DisableAfterClick } from '../directives/disable-after-click';
@@ -55,9 +56,9 @@ import type { DialogAction, DialogContent, DialogData } from './dialog-data';
       >
         <ng-container #content />
       </div>
-      @if (data.actions?.length) {
+      @if (actions.length) {
         <footer>
-          @for (action of data.actions; track action) {
+          @for (action of actions; track action) {
             <app-button
               [label]="(action === submitAction && submitLabel()) || action.name"
               [icon]="action.icon"
@@ -82,7 +83,9 @@ export class DialogContainer implements OnInit {
   protected readonly dialog = inject<MatDialogRef<DialogContainer>>(MatDialogRef);
   protected readonly data = inject<DialogData>(MAT_DIALOG_DATA);
   protected readonly isClosable = !this.dialog.disableClose;
-  protected readonly submitAction = this.data.actions?.find((action) => action.submit);
+  /** The filled button stands above the way out, whatever order the page gave. */
+  protected readonly actions = sortBy(this.data.actions ?? [], [({ raised }) => !raised]);
+  protected readonly submitAction = this.actions.find((action) => action.submit);
 
   protected readonly title = signal(this.text(this.data.title, this.data.titleParams));
   protected readonly subtitle = this.text(this.data.subtitle, this.data.subtitleParams);

@@ -95,7 +95,7 @@ import type { OwnSavings } from '../models/own-savings';
 
     /* A deferred card has no height for a frame or two after its placeholder has gone. */
     .chart {
-      min-height: 16rem;
+      min-height: 13rem;
     }
   `,
 })

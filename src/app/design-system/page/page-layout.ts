@@ -43,7 +43,12 @@ import { InformativeStep, InformativeStepper } from './informative-stepper';
       <app-informative-stepper [steps]="steps()" [currentStep]="currentStep()" />
       <div [class]="fullWidth() ? '' : 'page-column py-4'">
         @if (messagesFeatureCode(); as code) {
-          <app-cms-messages class="mb-4 empty:hidden" [featureCode]="code" [spacing]="true" />
+          <app-cms-messages
+            class="mb-4 empty:hidden"
+            [class]="fullWidth() ? 'page-column pt-4' : ''"
+            [featureCode]="code"
+            [spacing]="true"
+          />
         }
         <ng-content />
       </div>

@@ -17,9 +17,10 @@ import { FundComposition } from './fund-composition';
   imports: [FundAlertsDetailContainer, FundComposition, Tab, Tabs, TranslatePipe],
   host: { class: 'block' },
   template: `
-    <app-tabs class="[&>[role=tablist]]:mb-4 [&>[role=tablist]]:rounded-t-lg" [fitted]="true">
+    <app-tabs [fitted]="true">
       <app-tab [label]="'component.common.fund-list' | translate">
         <app-fund-composition
+          class="page-column pt-4"
           [detail]="detail()"
           [fundAlertNotifications]="fundAlertNotifications()"
           (createOrUpdateAlert)="createOrUpdateAlert.emit($event)"
@@ -27,6 +28,7 @@ import { FundComposition } from './fund-composition';
       </app-tab>
       <app-tab [label]="'component.common.fund-alerts' | translate">
         <app-fund-alerts-detail-container
+          class="page-column pt-4"
           [detail]="alertsDetail()"
           [fundAlertNotifications]="fundAlertNotifications()"
           (manageAlertData)="manageAlert.emit($event)"

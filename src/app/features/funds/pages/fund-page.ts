@@ -22,8 +22,11 @@ import type { FundSynthesisDetailData } from '../models/fund-synthesis';
   selector: 'app-fund-page',
   imports: [FundSynthesisMobileContainer, FundSynthesisUsefulLink, LoadState, PageLayout],
   template: `
-    <app-page-layout [messagesFeatureCode]="featureCode">
-      <app-load-state [load]="composition">
+    <app-page-layout [fullWidth]="true" [messagesFeatureCode]="featureCode">
+      <app-load-state
+        [class]="composition.status() === 'ready' ? '' : 'page-column pt-4'"
+        [load]="composition"
+      >
         @if (composition.value(); as detail) {
           <app-fund-synthesis-mobile-container
             [detail]="detail"
@@ -34,7 +37,7 @@ import type { FundSynthesisDetailData } from '../models/fund-synthesis';
           />
         }
       </app-load-state>
-      <app-fund-synthesis-useful-link class="mt-7" />
+      <app-fund-synthesis-useful-link class="page-column mt-7 pb-4" />
     </app-page-layout>
   `,
 })

@@ -20,7 +20,9 @@ export interface DetailRow {
     <app-shadow [layerType]="canEdit() ? layers.LIGHT : layers.VERY_LIGHT">
       <section class="px-4 pt-2 pb-1">
         <div class="flex min-h-12 items-center justify-between gap-2">
-          <app-heading class="min-w-0 [&>*]:m-0" variant="h2">{{ heading() | translate }}</app-heading>
+          <app-heading class="min-w-0 [&>*]:m-0 [&>*]:text-lg" variant="h2">{{
+            heading() | translate
+          }}</app-heading>
           @if (canEdit()) {
             <button
               type="button"

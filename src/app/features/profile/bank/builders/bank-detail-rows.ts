@@ -7,8 +7,6 @@ export interface BankDetailRow {
   label: string;
   /** May hold line breaks. */
   value: string;
-  /** The account itself, as opposed to what is said about it. */
-  isAccount: boolean;
   /** The bank's country or address. */
   isPlace: boolean;
 }
@@ -41,8 +39,8 @@ function valuesOf(details: BankDetailsVM): Record<string, string | undefined> {
 
 /** The rows of the account's format that have a value, with the account masked. */
 export const buildBankDetailRows = (details: BankDetailsVM): BankDetailRow[] =>
-  Object.entries(valuesOf(details)).flatMap(([name, value], index) => {
+  Object.entries(valuesOf(details)).flatMap(([name, value]) => {
     if (!value) return [];
     const isPlace = name === 'bank-country' || name === 'bank-address';
-    return { label: `component.profile.bank-details.${name}`, value, isAccount: index === 0, isPlace };
+    return { label: `component.profile.bank-details.${name}`, value, isPlace };
   });

@@ -42,10 +42,9 @@ const TEXTS = 'component.profile.bank-details';
           <dl class="m-0 px-4 pb-1">
             @for (row of rows(); track row.label) {
               <div class="border-t border-(--app-line) py-3">
-                <dt class="soft text-sm font-semibold">{{ row.label | translate }}</dt>
+                <dt class="soft text-sm">{{ row.label | translate }}</dt>
                 <dd
-                  class="m-0 wrap-anywhere whitespace-pre-line"
-                  [class]="row.isAccount ? 'text-lg font-semibold text-primary-600' : ''"
+                  class="m-0 font-semibold wrap-anywhere whitespace-pre-line"
                   [textContent]="row.isPlace ? row.value.toUpperCase() : row.value"
                 ></dd>
               </div>

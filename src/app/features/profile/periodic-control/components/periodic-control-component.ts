@@ -22,7 +22,7 @@ import type { PeriodicControlCard } from '../models/periodic-control-card';
     <app-paragraph>{{ 'component.profile.periodic-control.explanation' | translate }}</app-paragraph>
     <div class="mt-4 grid grid-cols-1 gap-3" data-testid="card-container">
       @for (card of cards(); track card) {
-        <app-card backgroundColor="grey" shadow="line" data-testid="card">
+        <app-card data-testid="card">
           <div class="px-2 pt-2">
             <app-heading class="[&>*]:m-0 [&>*]:text-lg" variant="h2">{{
               card.title | translate
@@ -34,10 +34,10 @@ import type { PeriodicControlCard } from '../models/periodic-control-card';
               @for (section of card.sections; track section) {
                 <div class="py-2 empty:hidden">
                   @if (section.title; as title) {
-                    <app-paragraph variant="p2" weight="bold">{{ title | translate }}</app-paragraph>
+                    <app-paragraph class="soft" variant="p2">{{ title | translate }}</app-paragraph>
                   }
                   @for (line of section.lines; track $index) {
-                    <app-paragraph color="grey">{{ line }}</app-paragraph>
+                    <p class="font-semibold">{{ line }}</p>
                   }
                 </div>
               }

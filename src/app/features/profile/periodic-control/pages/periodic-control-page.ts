@@ -14,7 +14,7 @@ import { PeriodicControlComponent } from '../components/periodic-control-compone
   selector: 'app-periodic-control-page',
   imports: [PageLayout, PeriodicControlComponent],
   template: `
-    <app-page-layout class="bg-white" [primaryAction]="upToDate" [secondaryAction]="modify">
+    <app-page-layout [primaryAction]="upToDate" [secondaryAction]="modify">
       <app-periodic-control-component />
     </app-page-layout>
   `,

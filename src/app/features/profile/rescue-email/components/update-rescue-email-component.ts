@@ -45,7 +45,7 @@ import { RescueEmailComponent } from './rescue-email-component';
       @if (rescueMail) {
         <div class="space-y-2 rounded-lg bg-primary-A200 p-4">
           <p class="text-sm">{{ texts + '.update.delete' | translate }}</p>
-          <app-link icon="edit" (click)="goToDeleteRescueMailClick.emit()">{{
+          <app-link icon="delete" (click)="goToDeleteRescueMailClick.emit()">{{
             texts + '.update.delete-link' | translate
           }}</app-link>
         </div>

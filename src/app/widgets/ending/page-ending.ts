@@ -26,7 +26,7 @@ import { TranslatePipe } from '@ngx-translate/core';
         <img class="mark" alt="Success Icon" [src]="mark" />
         <h1 class="tq5-component-heading caps">{{ title() || defaultTitle | translate }}</h1>
         @if (subtitle(); as subtitle) {
-          <h2 class="tq5-component-heading">{{ subtitle | translate }}</h2>
+          <h2>{{ subtitle | translate }}</h2>
         }
       }
       <div class="tq5-page-ending-content"><ng-content /></div>

@@ -7,14 +7,9 @@ import { SecurePostMailEndingComponent } from '../components/secure-post-mail-en
 @Component({
   selector: 'app-update-postal-details-secure-post-mail-ending-page',
   imports: [SecurePostMailEndingComponent],
-  host: { class: 'overflow-y-auto bg-white' },
-  template: `
-    <main
-      class="grid shrink-0 grow grid-cols-1 pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)]"
-    >
-      <app-secure-post-mail-ending-component (goToNextPageAfterSuccess)="goToNextPageAfterSuccess()" />
-    </main>
-  `,
+  template: `<app-secure-post-mail-ending-component
+    (goToNextPageAfterSuccess)="goToNextPageAfterSuccess()"
+  />`,
 })
 export class UpdatePostalDetailsSecurePostMailEndingPage {
   private readonly facade = inject(ProfileFacade);

@@ -71,7 +71,7 @@ test('she picks five years, then a period of her own, removes it, and opens a do
   await app.fitsLargeText();
 
   await sheet.chooseRange('02/01/2023', '06/01/2023');
-  await expect(sheet.dialog.getByText('Du 02 JANV. 2023 au 06 JANV. 2023')).toBeVisible();
+  await expect(sheet.dialog.getByText('Du 02 janv. 2023 au 06 janv. 2023')).toBeVisible();
   await expect.poll(() => valuesIn(sheet.chart)).toBe(5);
   await app.fitsLargeText();
 

@@ -33,7 +33,7 @@ test('incomes of three years show total, years and payment', async ({ app, page 
   const years = page.locator('app-transaction-history-bca-income-year-exercice');
   await expect(years.getByRole('heading')).toHaveText(['Total', ...[10, 9, 8].map((ago) => `${YEAR - ago}`)]);
   await expect(years.first()).toContainText(/Montant initial\s*2\s655,00\s€/);
-  await expect(page.locator('app-bloc-regulation')).toContainText(/Montant brut\s*53,10\s€.*VIREMENT/);
+  await expect(page.locator('app-bloc-regulation')).toContainText(/Montant brut\s*53,10\s€.*Virement/);
   await app.isReadable();
   await app.fitsLargeText();
 });

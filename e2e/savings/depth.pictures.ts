@@ -10,7 +10,7 @@ test('availability and origin', async ({ app, page }) => {
   await app.picture('availability');
   await page.getByRole('tab').last().click();
   await app.picture('availability-locked');
-  await app.press(/RETRAITE/);
+  await app.press(/à la retraite/);
   await expect(page).toHaveURL(/retirement/);
   await app.picture('availability-date');
   await app.goTo('/saving/origin');

@@ -23,11 +23,11 @@ test('availability and origins add up to Camille’s total', async ({ app, page 
   await app.isReadable();
 
   await page.getByRole('tab', { name: 'Épargne bloquée' }).click();
-  await expect(page.locator('app-availability-summary app-navigation-card').last()).toContainText('RETRAITE');
+  await expect(page.locator('app-availability-summary app-navigation-card').last()).toContainText('à la retraite');
   expect(
     available + (await sumOf(page.locator('app-availability-summary .tq5-component-navigation-card-label'))),
   ).toBe(total);
-  await app.press(/RETRAITE/);
+  await app.press(/à la retraite/);
   await expect(app.heading('Disponible à la retraite')).toBeVisible();
   await page.goBack();
   await app.press('Cas de déblocage anticipé');
@@ -74,7 +74,7 @@ test('the evolution marks its operations when opened before home has them, after
   for (const key of ['End', 'PageDown', 'Enter']) await chart(page).press(key);
   await expect(page.getByRole('dialog')).toContainText('Régularisation d’un versement volontaire');
   await app.press('Fermer');
-  await app.press(/Du JANV/);
+  await app.press(/Du janv/);
   await expect(page.getByRole('radio', { name: 'Période' })).toBeChecked();
   await app.fitsLargeText();
   await app.isReadable();

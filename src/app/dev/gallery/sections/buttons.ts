@@ -94,7 +94,7 @@ import { GalleryState } from '../state';
 
     <app-gallery-state name="app-removable-chip">
       @if (hasChip()) {
-        <app-removable-chip label="Du 01 JANV. 2023 au 31 MARS 2023" (removed)="hasChip.set(false)" />
+        <app-removable-chip label="Du 01 janv. 2023 au 31 mars 2023" (removed)="hasChip.set(false)" />
       }
     </app-gallery-state>
 

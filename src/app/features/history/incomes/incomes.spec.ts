@@ -98,7 +98,7 @@ it('deducts the first fee of each kind, and keeps a fee of 0 unsigned', () => {
 });
 
 it.each<[IncomePayment, string[]]>([
-  [{ sender: 'VELMORA_QUILLANE', method: 'CHECK', date: '2024-05-05' }, ['CHECK', '05/05/2024']],
+  [{ sender: 'VELMORA_QUILLANE', method: 'CHECK', date: '2024-05-05' }, ['Check', '05/05/2024']],
   [{ sender: 'VELMORA_QUILLANE' }, ['-', '']],
   [{ sender: 'COMPANY', method: 'CHECK', date: '2024-05-05' }, ['-', 'Set by your company']],
 ])('ends the payment %j with method and date', async (payment, values) => {

@@ -149,7 +149,7 @@ describe('EvolutionView', () => {
       endDate: DateHelper.createDate('2025-03-31'),
     });
     expect(shown()).toEqual([]);
-    expect(view.dateRangeChipInfo()).toMatch(/ JAN 2025 .* MAR 2025$/);
+    expect(view.dateRangeChipInfo()).toMatch(/ Jan 2025 .* Mar 2025$/);
     view.removeRange();
     expect([shown(), view.selectedValue()]).toEqual([['2026-02-02'], 'range']);
   });

@@ -48,10 +48,10 @@ export function timeAxis({ withYear = false } = {}): ChartAxis {
       const areMonths = days.every((day) => day.date() === 1);
       const areYears = areMonths && days.every((day) => day.month() === 0);
       return days.map((day) => {
-        // Among bare months, January shows its year: "JAN JUL JAN JUL" would not say which is which.
+        // Among bare months, January shows its year: "Jan Jul Jan Jul" would not say which is which.
         const isYear = areYears || (areMonths && !withYear && day.month() === 0);
         const pattern = isYear ? 'YYYY' : `${areMonths ? '' : 'D '}MMM${withYear ? ' YYYY' : ''}`;
-        return { value: day.valueOf(), label: day.format(pattern).toUpperCase() };
+        return { value: day.valueOf(), label: day.format(pattern) };
       });
     },
   };

@@ -172,7 +172,7 @@ describe('the chart', () => {
     picker.value.set({ startDate: dayjs('2015-06-01T18:00'), endDate: dayjs('2022-06-01') });
     expect(await sheet.chart()).toMatchObject({ offered: [], days: DAYS.slice(0, 2) });
     expect((await sheet.find('app-removable-chip'))?.textContent).toContain(
-      'From 01 JUN 2015 to 01 JUN 2022',
+      'From 01 Jun 2015 to 01 Jun 2022',
     );
 
     (await sheet.find('app-removable-chip button'))?.click();

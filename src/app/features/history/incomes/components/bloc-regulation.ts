@@ -1,4 +1,3 @@
-import { UpperCasePipe } from '@angular/common';
 import { Component, input } from '@angular/core';
 import { DetailCard } from '../../detail/detail-card';
 import { DetailRow } from '../../detail/detail-row';
@@ -7,7 +6,7 @@ import type { BcaRegulationBlockVm } from '../models/bca-incomes-detail-vm';
 /** The payment of the interest, from gross to net. */
 @Component({
   selector: 'app-bloc-regulation',
-  imports: [DetailCard, DetailRow, UpperCasePipe],
+  imports: [DetailCard, DetailRow],
   host: { class: 'block' },
   template: `
     @let payment = data();
@@ -53,7 +52,7 @@ import type { BcaRegulationBlockVm } from '../models/bca-incomes-detail-vm';
         <div
           appDetailRow
           label="component.history.bca-incomes.regulation.fields.payment-method"
-          [value]="payment.paymentMethod | uppercase"
+          [value]="payment.paymentMethod"
         ></div>
         <div
           appDetailRow

@@ -11,13 +11,12 @@ export class ReleaseLabelPipe implements PipeTransform {
   private readonly dates = inject(LocalDateFormatPipe);
   private readonly translate = inject(TranslateService);
 
-  transform(date: string | undefined, retirementCase: 'upper' | 'lower' = 'upper'): string {
+  transform(date: string | undefined): string {
     const text = (key: string): string => String(this.translate.instant(key)).trim();
     if (date) {
       const day = this.dates.transform(date);
       return day && `${text(`${TEXTS}.available`)} ${text('component.common.at')} ${day}`;
     }
-    const word = text(`${TEXTS}.retirement`);
-    return `${text(`${TEXTS}.available-when`)} ${retirementCase === 'upper' ? word.toUpperCase() : word.toLowerCase()}`;
+    return `${text(`${TEXTS}.available-when`)} ${text(`${TEXTS}.retirement`)}`;
   }
 }

@@ -41,8 +41,7 @@ export class AvailabilityDatePage {
 
   constructor() {
     const breadcrumbs = inject(BreadcrumbStore);
-    const title =
-      inject(ReleaseLabelPipe).transform(this.date, 'lower') || 'component.availability.locked-title';
+    const title = inject(ReleaseLabelPipe).transform(this.date) || 'component.availability.locked-title';
     onEachVisit(() => of(header({ title, back: SavingRoute.AVAILABILITY_LINK }))).subscribe((bar) =>
       breadcrumbs.setBreadcrumb(bar),
     );

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import {
   afterNextRender,
   Component,
@@ -35,7 +34,7 @@ import { SavingOriginDetailItemContainer } from './saving-origin-detail-item-con
 /** The lines of each origin: one origin at a time, or on desktops side by side. */
 @Component({
   selector: 'app-saving-origin-detail',
-  imports: [Button, Icon, SavingOriginDetailItemContainer, TitleCasePipe, TranslatePipe, ViewToggles],
+  imports: [Button, Icon, SavingOriginDetailItemContainer, TranslatePipe, ViewToggles],
   host: { class: 'block' },
   templateUrl: './saving-origin-detail.html',
 })

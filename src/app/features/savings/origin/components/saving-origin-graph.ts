@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { union } from 'es-toolkit';
@@ -134,7 +133,6 @@ export class SavingOriginGraph {
       widthTablet: this.donutsWidthTablet(),
       widthMobile: this.donutsWidthMobile(),
       captionMargin: '7.5px',
-      captionFormatPipes: [new TitleCasePipe()],
       innerSizePercent: 85,
       typeUnit: ContextUnit.EUR,
       showMiddleLibelle: this.showMiddleLibelle(),

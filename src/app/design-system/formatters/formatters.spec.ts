@@ -33,10 +33,10 @@ const CASES: [Type<Formatter>, Case[]][] = [
   [
     ContextUnitPipe,
     [
-      [[1234.5], '1,234.50 EUR'],
-      [[0], '0.00 EUR'],
-      [[2.675], '2.68 EUR'],
-      [['1234.5'], '1,234.50 EUR'],
+      [[1234.5], '1,234.50\u00a0EUR'],
+      [[0], '0.00\u00a0EUR'],
+      [[2.675], '2.68\u00a0EUR'],
+      [['1234.5'], '1,234.50\u00a0EUR'],
       [[null, EUR, 'nothing'], 'nothing'],
       [['', EUR, 'nothing'], 'nothing'],
       [['twelve', EUR, 'nothing'], 'nothing'],
@@ -51,22 +51,22 @@ const CASES: [Type<Formatter>, Case[]][] = [
   [
     AmountContextUnitPipe,
     [
-      [[1200], '1,200 EUR'],
-      [[1200.5], '1,200.50 EUR'],
-      [[-0.5], '-0.50 EUR'],
-      [[null], '0 EUR'],
-      [[1200, EUR, '0', '1.2-2'], '1,200.00 EUR'],
+      [[1200], '1,200\u00a0EUR'],
+      [[1200.5], '1,200.50\u00a0EUR'],
+      [[-0.5], '-0.50\u00a0EUR'],
+      [[null], '0\u00a0EUR'],
+      [[1200, EUR, '0', '1.2-2'], '1,200.00\u00a0EUR'],
     ],
   ],
   [
     AmountGainOrLossContextUnitPipe,
     [
-      [[12.3], '+ 12.30 EUR'],
-      [[-12.3], '-12.30 EUR'],
-      [[0], '0.00 EUR'],
-      [[12.3, EUR, '', null, false], '12.30 EUR'],
-      [[null], '0.00 EUR'],
-      [[{ value: 12.3 }], '+ 12.30 EUR'],
+      [[12.3], '+ 12.30\u00a0EUR'],
+      [[-12.3], '-12.30\u00a0EUR'],
+      [[0], '0.00\u00a0EUR'],
+      [[12.3, EUR, '', null, false], '12.30\u00a0EUR'],
+      [[null], '0.00\u00a0EUR'],
+      [[{ value: 12.3 }], '+ 12.30\u00a0EUR'],
       [[{ currencyCode: 'EUR' }, EUR, 'nothing'], 'nothing'],
     ],
   ],
@@ -75,7 +75,7 @@ const CASES: [Type<Formatter>, Case[]][] = [
     [
       [[0, EUR, 'nothing'], 'nothing'],
       [[-1], ''],
-      [[0.5], '0.50 EUR'],
+      [[0.5], '0.50\u00a0EUR'],
     ],
   ],
   [

@@ -107,7 +107,7 @@ it.each<[changes: Partial<ReceivingProduct>, text: string]>([
   const element = elementOf(show(ProductCardItem, { investmentProduct: product(changes) }));
   element.querySelectorAll('mat-icon').forEach((icon) => icon.remove());
   const parts = Array.from(element.querySelectorAll('h4, p'), ({ textContent }) => textContent.trim());
-  expect(parts.join(' ')).toBe(text);
+  expect(parts.join(' ').replaceAll('\u00a0', ' ')).toBe(text);
 });
 
 describe('retirement dates in the list of products', () => {

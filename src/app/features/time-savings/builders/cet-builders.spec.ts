@@ -250,7 +250,7 @@ describe('the form of a product', () => {
     [5, DAY, undefined],
     [5.5, DAY, /5\.0 day\(s\) in the PEE$/],
     [51, PERCENT, /in the PEE or 50%$/],
-    [1, EUR, /in the PEE or 0\.00 EUR$/],
+    [1, EUR, /in the PEE or 0\.00\sEUR$/],
   ])('names the limit that %d %s pass', (total, unit, message) => {
     const validator = TestBed.inject(CetOptionsFormValidator);
     const error = validator.getAmountExceededForProductError(total, 10, 'PEE', [limit('PEE', 5)], unit);

@@ -26,7 +26,7 @@ import { SaverGuideComponent } from './saver-guide-component';
         @for (entry of entries(); track entry; let first = $first) {
           <section class="py-4">
             @if (entry.accountManagerCompany && (entry.displayAccountTitle || documents().length)) {
-              <app-heading class="[&>*]:mt-0 [&>*]:mb-3" variant="h2" color="blue">
+              <app-heading class="[&>*]:mt-0 [&>*]:mb-3" variant="h2">
                 {{
                   'component.contribution.documentation.account-managers.' + entry.accountManagerCompany
                     | translate
@@ -44,7 +44,7 @@ import { SaverGuideComponent } from './saver-guide-component';
         }
         @if (hasPartnerSection()) {
           <section class="py-4">
-            <app-heading class="[&>*]:mt-0 [&>*]:mb-3" variant="h2" color="blue">
+            <app-heading class="[&>*]:mt-0 [&>*]:mb-3" variant="h2">
               {{ 'component.contribution.documentation.account-managers.BRQ' | translate }}
             </app-heading>
             <app-partner-documents [documents]="documents()" />

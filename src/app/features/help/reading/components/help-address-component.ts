@@ -13,7 +13,9 @@ import { HelpFacade } from '../../data/help-facade';
   selector: 'app-help-address-component',
   imports: [ExternalLinks, Heading, Icon, LoadState, TranslatePipe],
   template: `
-    <app-heading variant="h1">{{ 'component.help.address-page.title' | translate }}</app-heading>
+    <app-heading class="[&>*]:mt-1 [&>*]:mb-3" variant="h2">{{
+      'component.help.address-page.title' | translate
+    }}</app-heading>
     <app-load-state [load]="addresses">
       @for (address of addresses.value(); track $index) {
         <div class="tq5-theme-layer-xs mb-3 flex flex-wrap items-start gap-4 p-4">

@@ -13,7 +13,9 @@ import { HelpFacade } from '../../data/help-facade';
   selector: 'app-help-phone-component',
   imports: [Heading, Icon, LoadState, Paragraph, TranslatePipe],
   template: `
-    <app-heading variant="h1">{{ 'component.help.phone-page.title' | translate }}</app-heading>
+    <app-heading class="[&>*]:mt-1 [&>*]:mb-3" variant="h2">{{
+      'component.help.phone-page.title' | translate
+    }}</app-heading>
     <app-load-state
       emptyTitle="component.help.phone-page.empty-title"
       emptyText="component.help.phone-page.empty-text"

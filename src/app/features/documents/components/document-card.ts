@@ -10,7 +10,7 @@ import type { TransactionDocument } from '../models/transaction-document';
   host: { class: 'tq5-theme-layer-xs block px-4 pt-3.5' },
   template: `
     @let row = document();
-    <h2 class="m-0 text-center text-base font-bold">{{ row.label }}</h2>
+    <h2 class="text-base font-bold">{{ row.label }}</h2>
     <hr class="divider" />
     <dl class="rows m-0 pb-3">
       <div>

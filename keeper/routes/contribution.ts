@@ -96,7 +96,7 @@ export const addContributionRoutes = (api: Api): void => {
           pdf(
             call.say('Guide épargnant.pdf', 'Saver guide.pdf'),
             call.say('Le guide de l’épargnant', 'The saver’s guide'),
-            [call.say('Votre épargne salariale, pas à pas.', 'Your savings at work, step by step.')],
+            [call.say('Votre épargne salariale, pas à pas.', 'Your employee savings, step by step.')],
           ),
         )
       : { items: call.employee.saverGuides.map((format) => ({ format, currentPublicationId: '2026-1' })) },

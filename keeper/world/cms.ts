@@ -22,7 +22,7 @@ export const terms = (say: Say): CmsText[] =>
   blocks(
     say(
       '<h2>1. L’objet</h2><p>L’application vous montre votre épargne salariale et vous permet d’agir dessus.</p>',
-      '<h2>1. Purpose</h2><p>The app shows your savings at work and lets you act on them.</p>',
+      '<h2>1. Purpose</h2><p>The app shows your employee savings and lets you act on them.</p>',
     ),
     say(
       '<h2>2. Vos opérations</h2><p>Une opération est prise en compte dès que l’écran de fin le dit. Vous la retrouvez dans votre historique.</p>',

@@ -50,7 +50,7 @@ export const documentations = (
     const link = (file: string, label: string) =>
       `<p><a href="${origin}${publicDocument('guides', file)}">${label}</a></p>`;
     const own = index
-      ? link('Livret-epargne-salariale', say('Livret d’épargne salariale', 'Booklet on savings at work'))
+      ? link('Livret-epargne-salariale', say('Livret d’épargne salariale', 'Employee savings booklet'))
       : link('Reglement-du-plan', say('Règlement du plan d’épargne', 'Rules of the savings plan'));
     const insured = say(
       '<p>Votre assureur met à votre disposition les documents de votre contrat.</p>',

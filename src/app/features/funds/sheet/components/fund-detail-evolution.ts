@@ -57,7 +57,7 @@ type DateUnit = (typeof dateUnitList)[number]['value'];
     <div class="rounded-lg bg-white px-[12px] pt-3 pb-1 shadow-xs md:px-4 md:pt-4">
       @if (dateRangeChipInfo(); as info) {
         <app-removable-chip [label]="info" (removed)="removeRange()" />
-      } @else if (dateUnitToggleList().length) {
+      } @else if (dateUnitToggleList().length > 1) {
         <app-toggle-button-group
           class="flex text-sm *:grow *:px-1"
           [attr.aria-label]="'component.fund.sheet.period' | translate"

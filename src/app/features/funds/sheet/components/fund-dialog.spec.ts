@@ -150,7 +150,7 @@ describe('the chart', () => {
     [DAYS, ['Start of the year', '1 year', '3 years', '5 years', 'Period'], ['2026-02-02']],
     [['2026-02-02'], ['Start of the year', 'Period'], ['2026-02-02']],
     [['2022-06-01', '2025-06-02'], ['1 year', '5 years', 'Period'], ['2025-06-02']],
-    [['2015-06-01'], ['Period'], []],
+    [['2015-06-01'], [], []],
   ])('over %j offers %j and starts with the first', async (history, offered, days) => {
     const sheet = await open();
     answerHistory(1, history);

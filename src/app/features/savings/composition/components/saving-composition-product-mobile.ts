@@ -1,6 +1,5 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { MediaProvider } from '@core/context/media-provider';
 import { Tooltip } from '@design-system/feedback/tooltip';
 import { Heading } from '@design-system/text/heading';
 import { FundFigures } from '@features/funds/public-ui/fund-figures';
@@ -14,7 +13,7 @@ import type { SavingCompositionVm } from '../models/saving-composition';
   template: `
     @let plan = composition();
     <div class="flex items-center justify-between gap-2">
-      <app-heading class="min-w-0 [&>*]:my-0" color="primary" [variant]="media.isMobile() ? 'h3' : 'h2'">
+      <app-heading class="min-w-0 [&>*]:my-0 [&>*]:text-base" color="primary" variant="h3">
         {{ plan.title | translate }}
       </app-heading>
       <app-tooltip [title]="plan.title" [content]="plan.tooltip" />
@@ -31,6 +30,4 @@ import type { SavingCompositionVm } from '../models/saving-composition';
 })
 export class SavingCompositionProductMobile {
   readonly composition = input.required<SavingCompositionVm>();
-
-  protected readonly media = inject(MediaProvider);
 }

@@ -56,7 +56,7 @@ import { injectSchemeFundLines, shownGainOf } from './scheme-fund-lines';
       }
       @if (cards().length) {
         <app-button
-          class="col-span-full mt-1"
+          class="col-span-full mt-1 md:min-w-80 md:justify-self-center"
           variant="outline"
           label="component.saving-composition.donut-button"
           [appTraceView]="distributionTrace"

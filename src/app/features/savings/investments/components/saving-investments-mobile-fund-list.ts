@@ -58,7 +58,7 @@ import { HoldingsHeading } from './holdings-heading';
           <app-cash-card class="col-span-full" [amount]="composition().cash" />
         }
         <app-button
-          class="col-span-full mt-1"
+          class="col-span-full mt-1 md:min-w-80 md:justify-self-center"
           variant="outline"
           label="component.saving-composition.donut-button"
           (click)="openDonut()"

@@ -23,7 +23,9 @@ test('availability and origins add up to Camille’s total', async ({ app, page 
   await app.isReadable();
 
   await page.getByRole('tab', { name: 'Épargne bloquée' }).click();
-  await expect(page.locator('app-availability-summary app-navigation-card').last()).toContainText('à la retraite');
+  await expect(page.locator('app-availability-summary app-navigation-card').last()).toContainText(
+    'à la retraite',
+  );
   expect(
     available + (await sumOf(page.locator('app-availability-summary .tq5-component-navigation-card-label'))),
   ).toBe(total);
@@ -68,7 +70,7 @@ test('the evolution marks its operations when opened before home has them, after
   await choose(app, /^Épargne affichée/, 'PEE');
   await chooseLastYear(page);
   await tapLastMark(page);
-  await expect(page.getByRole('dialog')).toContainText(/1 OPÉRATION.*Frais de tenue de compte.*-18,00/s);
+  await expect(page.getByRole('dialog')).toContainText(/1 opération.*Frais de tenue de compte.*-18,00/s);
   await app.press('Fermer');
   await expect(page.getByRole('dialog')).toBeHidden();
   for (const key of ['End', 'PageDown', 'Enter']) await chart(page).press(key);

@@ -1,4 +1,4 @@
-import { UpperCasePipe } from '@angular/common';
+import { LowerCasePipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { MAT_BOTTOM_SHEET_DATA, MatBottomSheetRef } from '@angular/material/bottom-sheet';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -11,13 +11,13 @@ import type { SavingEvolutionGraphBottomSheet } from '../models/saving-evolution
 /** The operations of one day. */
 @Component({
   selector: 'app-saving-evolution-bottom-sheet',
-  imports: [ContextUnitPipe, Icon, LocalDateFormatPipe, SheetHeader, TranslatePipe, UpperCasePipe],
+  imports: [ContextUnitPipe, Icon, LocalDateFormatPipe, SheetHeader, TranslatePipe, LowerCasePipe],
   template: `
     <div class="flex items-start gap-3">
       <app-icon class="mt-3" color="primary" name="tq5:evolution_marker_all" />
       <app-sheet-header
         class="min-w-0 flex-1"
-        [title]="model.movementsViewData.length + ' ' + (model.title | translate | uppercase)"
+        [title]="model.movementsViewData.length + ' ' + (model.title | translate | lowercase)"
         (closed)="sheet.dismiss()"
       />
     </div>

@@ -3,12 +3,27 @@ import { page } from '@core/navigation/page-route';
 import { requirePrepared } from '@core/navigation/require-prepared';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { InvestmentFacade } from './data/investment-facade';
+import type { InvestmentState } from './data/investment-state';
 
-const requirePayment = requirePrepared(
-  InvestmentsRoute.HOME_FULL,
-  () => inject(InvestmentFacade).getStateSnapshot().voluntaryInvestmentProducts.items.length,
-);
+/** Without what it needs, the page leads to the payments home, where a payment starts. */
+const pageWith =
+  (isPrepared: (state: InvestmentState) => unknown): typeof page =>
+  (path, load, options) =>
+    page(path, load, {
+      ...options,
+      guards: [
+        requirePrepared(InvestmentsRoute.HOME_FULL, () =>
+          isPrepared(inject(InvestmentFacade).getStateSnapshot()),
+        ),
+        ...(options?.guards ?? []),
+      ],
+    });
 
-/** A page that has nothing true to show before the payments home has started a payment, and leads there instead. */
-export const flowPage: typeof page = (path, load, options) =>
-  page(path, load, { ...options, guards: [requirePayment, ...(options?.guards ?? [])] });
+/** A page that needs the plans, which the payments home loads. */
+export const flowPage = pageWith((state) => state.voluntaryInvestmentProducts.items.length);
+
+/** A step after the amounts: without one it would offer to pay nothing. */
+export const amountPage = pageWith((state) => state.createVoluntaryInvestmentDemand.products.length);
+
+/** A page about the mandate being created or changed. */
+export const mandatePage = pageWith((state) => state.mandateWip);

@@ -5,7 +5,7 @@ import { page } from '@core/navigation/page-route';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
-import { flowPage } from '../flow-page';
+import { amountPage, flowPage } from '../flow-page';
 
 /** From the payments home to the tax question. */
 export const flowRoutes: Routes = [
@@ -46,7 +46,7 @@ export const flowRoutes: Routes = [
     () => import('./placement/directed-scheme-page').then((m) => m.DirectedSchemePage),
     { title: 'component.directed-scheme.title', log: MobileLogFeatureCode.EP_OP_GDS_DETAIL },
   ),
-  flowPage(
+  amountPage(
     VoluntaryPaymentRoute.TAX_DEDUCTIBILITY_FULL,
     () => import('./tax/tax-deductibility-page').then((m) => m.TaxDeductibilityPage),
     {

@@ -5,14 +5,14 @@ import { mountOverlay } from '@core/navigation/feature-overlays';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
 import { requireChosenDocument } from '@features/controls/public';
 import type { BankCardPaymentPage } from './card-form/bank-card-payment-page';
-import { flowPage } from '../flow-page';
+import { amountPage, flowPage, mandatePage } from '../flow-page';
 
 const TEXTS = 'component.investment';
 const IDENTITY_TITLE = 'page.kyc.identity-verification.title';
 
 /** The regulatory controls, the payment mode and its calendar, the mandate and the bank cards. */
 export const meansRoutes: Routes = [
-  flowPage(
+  amountPage(
     VoluntaryPaymentRoute.PROVIDE_INFORMATION_FULL,
     () => import('./controls/provide-information-page').then((m) => m.ProvideInformationPage),
     {
@@ -21,7 +21,7 @@ export const meansRoutes: Routes = [
       log: MobileLogFeatureCode.WEALTH_PAGE,
     },
   ),
-  flowPage(
+  amountPage(
     VoluntaryPaymentRoute.IDENTITY_VERIFICATION_FULL,
     () => import('./controls/identity-verification-page').then((m) => m.IdentityVerificationPage),
     {
@@ -30,7 +30,7 @@ export const meansRoutes: Routes = [
       log: MobileLogFeatureCode.EP_IDENTITY_DOCUMENT,
     },
   ),
-  flowPage(
+  amountPage(
     VoluntaryPaymentRoute.IDENTITY_VERIFICATION_UPLOAD_FULL,
     () => import('./controls/identity-upload-page').then((m) => m.IdentityUploadPage),
     {
@@ -39,7 +39,7 @@ export const meansRoutes: Routes = [
       guards: [requireChosenDocument(VoluntaryPaymentRoute.IDENTITY_VERIFICATION_FULL)],
     },
   ),
-  flowPage(
+  amountPage(
     VoluntaryPaymentRoute.PAYMENT_MODE_FULL,
     () => import('./mode/payment-mode-page').then((m) => m.PaymentModePage),
     {
@@ -48,12 +48,12 @@ export const meansRoutes: Routes = [
       log: MobileLogFeatureCode.PAYMENT_MODE,
     },
   ),
-  flowPage(
+  amountPage(
     VoluntaryPaymentRoute.FORCAST_CALENDAR_FULL,
     () => import('./calendar/forcast-calendar-pages').then((m) => m.ForcastCalendarPage),
     { title: `${TEXTS}.forcast-calendar.breadcrumb`, back: VoluntaryPaymentRoute.PAYMENT_MODE_FULL },
   ),
-  flowPage(
+  amountPage(
     VoluntaryPaymentRoute.FORCAST_CALENDAR_RECAP_FULL,
     () => import('./calendar/forcast-calendar-pages').then((m) => m.ForcastCalendarRecapPage),
     { title: `${TEXTS}.forcast-calendar.breadcrumb`, back: VoluntaryPaymentRoute.RECAP_FULL },
@@ -63,7 +63,7 @@ export const meansRoutes: Routes = [
     () => import('./mandate/mandate-selection-page').then((m) => m.MandateSelectionPage),
     { ownHeader: true, log: MobileLogFeatureCode.MANDATE_SELECTION },
   ),
-  flowPage(
+  mandatePage(
     VoluntaryPaymentRoute.MANDATE_RECAP_FULL,
     () => import('./mandate/mandate-recap-page').then((m) => m.MandateRecapPage),
     {
@@ -72,7 +72,7 @@ export const meansRoutes: Routes = [
       log: MobileLogFeatureCode.MANDATE_RECAP,
     },
   ),
-  flowPage(
+  amountPage(
     VoluntaryPaymentRoute.BANK_CARD_SELECTION_FULL,
     () => import('./saved-cards/bank-card-selection-page').then((m) => m.BankCardSelectionPage),
     {
@@ -98,7 +98,7 @@ export const meansRoutes: Routes = [
     },
   ),
   {
-    ...flowPage(
+    ...amountPage(
       VoluntaryPaymentRoute.BANK_CARD_PAYMENT_FULL,
       () => import('./card-form/bank-card-payment-page').then((m) => m.BankCardPaymentPage),
       { ownHeader: true, blockingMessages: 'BANK_CARD_PAYMENT', log: MobileLogFeatureCode.BANK_CARD_PAYMENT },

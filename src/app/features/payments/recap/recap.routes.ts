@@ -4,11 +4,11 @@ import { page } from '@core/navigation/page-route';
 import { requireSent } from '@core/navigation/require-prepared';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
-import { flowPage } from '../flow-page';
+import { amountPage } from '../flow-page';
 
 /** The recap of a payment and its ending. */
 export const recapRoutes: Routes = [
-  flowPage(VoluntaryPaymentRoute.RECAP_FULL, () => import('./recap-page').then((m) => m.RecapPage), {
+  amountPage(VoluntaryPaymentRoute.RECAP_FULL, () => import('./recap-page').then((m) => m.RecapPage), {
     ownHeader: true,
     log: MobileLogFeatureCode.VERS_RECAP,
   }),

@@ -1,13 +1,14 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { MediaProvider } from '@core/context/media-provider';
 import { EnvironmentHelper } from '@core/helpers/environment-helper';
+import { Button } from '@design-system/buttons/button';
 import { Icon } from '@design-system/text/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 
 /** Ends a flow that has succeeded. Holds what the flow has to say and, at the foot, the buttons that lead on from it. */
 @Component({
   selector: 'app-page-ending',
-  imports: [Icon, TranslatePipe],
+  imports: [Button, Icon, TranslatePipe],
   styleUrl: './page-ending.css',
   host: { '[class.web]': '!isApp', '[attr.title]': 'null' },
   template: `
@@ -30,7 +31,12 @@ import { TranslatePipe } from '@ngx-translate/core';
         }
       }
       <div class="tq5-page-ending-content"><ng-content /></div>
-      <div class="actions"><ng-content select="app-button" /></div>
+      <div class="actions">
+        <ng-content select="app-button" />
+        @if (exitLabel(); as label) {
+          <app-button [label]="label" (click)="exitAction.emit()" />
+        }
+      </div>
     </div>
     @if (!isApp && media.isDesktop()) {
       <img class="illustration" alt="" [src]="illustration()" />
@@ -43,6 +49,8 @@ export class PageEnding {
   /** A file of the images folder, shown beside the text on a desktop outside the phone app. */
   readonly imgName = input('Enjoy.jpg');
   readonly showTitleAndSuccess = input(true);
+  /** Names where the cross leads, on a button that does the same. */
+  readonly exitLabel = input<string>();
   readonly exitAction = output();
 
   protected readonly media = inject(MediaProvider);

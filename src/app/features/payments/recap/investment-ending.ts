@@ -2,7 +2,6 @@ import { Component, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { UserProvider } from '@core/context/user-provider';
-import { Button } from '@design-system/buttons/button';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { PageEnding } from '@widgets/ending/page-ending';
 import { InvestmentFacade } from '../data/investment-facade';
@@ -12,12 +11,13 @@ const TEXTS = 'component.investment.investment-ending';
 /** A paid card payment has no status, and so neither title nor total. */
 @Component({
   selector: 'app-investment-ending',
-  imports: [Button, ContextUnitPipe, PageEnding, TranslatePipe],
+  imports: [ContextUnitPipe, PageEnding, TranslatePipe],
   template: `
     @let isWaiting = status() === 'UNDER_REVIEW';
     <app-page-ending
       [title]="isWaiting ? '${TEXTS}.waiting' : '${TEXTS}.greetings'"
       [showTitleAndSuccess]="!!status()"
+      exitLabel="page.ending.see-savings"
       (exitAction)="goBack.emit()"
     >
       @if (!status()) {
@@ -34,7 +34,6 @@ const TEXTS = 'component.investment.investment-ending';
           <strong class="block wrap-anywhere">{{ webAddress }}</strong>
         </p>
       }
-      <app-button label="${TEXTS}.see-savings" (click)="goBack.emit()" />
     </app-page-ending>
   `,
 })

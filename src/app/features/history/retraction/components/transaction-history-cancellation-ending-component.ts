@@ -14,6 +14,7 @@ const NO_MAIL = 'no - Email';
   template: `
     <app-page-ending
       title="component.history.cancellation.ending.success"
+      exitLabel="page.ending.see-operations"
       (exitAction)="goToOperations.emit()"
     >
       @if (hasMail) {

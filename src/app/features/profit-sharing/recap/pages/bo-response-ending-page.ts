@@ -15,7 +15,7 @@ import { injectReplyMessages } from '../../placement/data/bo-reply-messages';
 import { BoEnding } from '../components/bo-ending';
 import { BoRecapTracer } from '../data/bo-recap-tracer';
 
-const LEAVE = 'component.transaction.bo.success.see-savings';
+const LEAVE = 'page.ending.see-savings';
 
 @Component({
   selector: 'app-bo-response-ending-page',
@@ -28,14 +28,13 @@ const LEAVE = 'component.transaction.bo.success.see-savings';
         <app-button label="${LEAVE}" (click)="leave()" />
       </div>
     } @else {
-      <app-page-ending title="page.ending.greetings" (exitAction)="leave()">
+      <app-page-ending title="page.ending.greetings" exitLabel="${LEAVE}" (exitAction)="leave()">
         <app-cms-messages
           class="mb-4 text-left empty:hidden"
           [contributionAlerts]="messages()"
           [spacing]="true"
         />
         <app-bo-ending [bo]="bo()" [boPlace]="boPlace()" [boPlaceReply]="boPlaceReply()" />
-        <app-button label="${LEAVE}" (click)="leave()" />
       </app-page-ending>
     }
   `,

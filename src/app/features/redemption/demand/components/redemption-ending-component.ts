@@ -1,7 +1,6 @@
 import { Component, inject, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { UserProvider } from '@core/context/user-provider';
-import { Button } from '@design-system/buttons/button';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { EscapeHtmlPipe } from '@design-system/formatters/escape-html-pipe';
 import { PageEnding } from '@widgets/ending/page-ending';
@@ -10,9 +9,13 @@ const TEXTS = 'component.redemption.ending';
 
 @Component({
   selector: 'app-redemption-ending-component',
-  imports: [Button, EscapeHtmlPipe, ExternalLinks, PageEnding, TranslatePipe],
+  imports: [EscapeHtmlPipe, ExternalLinks, PageEnding, TranslatePipe],
   template: `
-    <app-page-ending title="${TEXTS}.success" (exitAction)="goToOperations.emit()">
+    <app-page-ending
+      title="${TEXTS}.success"
+      exitLabel="page.ending.see-operations"
+      (exitAction)="goToOperations.emit()"
+    >
       @if (mail) {
         <p
           class="mt-4 mb-6 rounded-lg bg-white/10 px-4 py-3 wrap-anywhere [&_strong]:block"
@@ -20,7 +23,6 @@ const TEXTS = 'component.redemption.ending';
         ></p>
       }
       <p [appExternalLinks]="'${TEXTS}.history' | translate"></p>
-      <app-button label="${TEXTS}.see-operations" (click)="goToOperations.emit()" />
     </app-page-ending>
   `,
 })

@@ -9,7 +9,9 @@ import { PenseviaEndingComponent } from '../components/pensevia-ending-component
   selector: 'app-retirement-pensevia-ending-page',
   imports: [PageEnding, PenseviaEndingComponent],
   template: `
-    <app-page-ending (exitAction)="onNavigateBack()"><app-pensevia-ending-component /></app-page-ending>
+    <app-page-ending exitLabel="page.ending.see-retirement" (exitAction)="onNavigateBack()"
+      ><app-pensevia-ending-component
+    /></app-page-ending>
   `,
 })
 export class RetirementPenseviaEndingPage {

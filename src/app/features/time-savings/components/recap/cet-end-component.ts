@@ -14,7 +14,11 @@ const TEXTS = 'component.cet.end';
   selector: 'app-cet-end-component',
   imports: [EscapeHtmlPipe, ExternalLinks, PageEnding, TranslatePipe],
   template: `
-    <app-page-ending title="${TEXTS}.greetings" (exitAction)="goBack.emit()">
+    <app-page-ending
+      title="${TEXTS}.greetings"
+      exitLabel="page.ending.see-savings"
+      (exitAction)="goBack.emit()"
+    >
       <p>
         <strong>{{ '${TEXTS}.greetings-success' | translate }}</strong>
         @if (email) {

@@ -12,7 +12,7 @@ import { PageEnding } from '@widgets/ending/page-ending';
   selector: 'app-account-consolidation-ending-page',
   imports: [EscapeHtmlPipe, ExternalLinks, PageEnding, TranslatePipe],
   template: `
-    <app-page-ending (exitAction)="exit()">
+    <app-page-ending exitLabel="page.ending.see-savings" (exitAction)="exit()">
       <p
         [appExternalLinks]="
           'page.account-consolidation-document-upload.ending' + (email ? '' : '-without-email')

@@ -9,7 +9,11 @@ import { ReblockingEndComponent } from '../components/recap/reblocking-end-compo
   selector: 'app-reblocking-end-page',
   imports: [PageEnding, ReblockingEndComponent],
   template: `
-    <app-page-ending title="page.ending.greetings" (exitAction)="exit()">
+    <app-page-ending
+      title="page.ending.greetings"
+      exitLabel="page.ending.see-operations"
+      (exitAction)="exit()"
+    >
       <app-reblocking-end-component />
     </app-page-ending>
   `,

@@ -10,7 +10,11 @@ import { TransferableProductsEndComponent } from '../components/transferable-pro
   selector: 'app-transferable-products-end-page',
   imports: [PageEnding, TransferableProductsEndComponent],
   template: `
-    <app-page-ending title="page.ending.greetings" (exitAction)="onExitAction()">
+    <app-page-ending
+      title="page.ending.greetings"
+      exitLabel="page.ending.see-operations"
+      (exitAction)="onExitAction()"
+    >
       <app-transferable-products-end-component />
     </app-page-ending>
   `,

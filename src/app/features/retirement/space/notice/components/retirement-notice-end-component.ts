@@ -11,7 +11,7 @@ const TEXTS = 'page.retirement.notice.end';
   selector: 'app-retirement-notice-end-component',
   imports: [EscapeHtmlPipe, ExternalLinks, PageEnding, TranslatePipe],
   template: `
-    <app-page-ending title="${TEXTS}.title" (exitAction)="goBack.emit()">
+    <app-page-ending title="${TEXTS}.title" exitLabel="page.ending.see-savings" (exitAction)="goBack.emit()">
       <p
         class="wrap-anywhere"
         [appExternalLinks]="

@@ -35,7 +35,7 @@ const TEXTS = 'component.advice.completed-profile';
             class="tq5-component-completed-profile-result-type [&>*]:my-0"
             variant="h2"
             align="center"
-            color="blue"
+            color="purple"
           >
             {{ summary.label | translate }}
           </app-heading>
@@ -50,9 +50,7 @@ const TEXTS = 'component.advice.completed-profile';
             <div>
               <div class="mb-1 flex items-center gap-2">
                 <app-icon color="purple" [name]="block.icon" />
-                <app-paragraph class="min-w-0" weight="bold" color="blue">{{
-                  block.title | translate
-                }}</app-paragraph>
+                <app-paragraph class="min-w-0" weight="bold">{{ block.title | translate }}</app-paragraph>
               </div>
               <app-paragraph><span [appExternalLinks]="block.text | translate"></span></app-paragraph>
             </div>

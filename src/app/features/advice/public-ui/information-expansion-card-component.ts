@@ -13,7 +13,7 @@ import { TranslatePipe } from '@ngx-translate/core';
   host: { class: 'block' },
   template: `
     <app-expansion-card [expanded]="expanded()">
-      <app-heading app-expansion-card-header class="[&>*]:my-0" variant="h4" color="blue">
+      <app-heading app-expansion-card-header class="[&>*]:my-0" variant="h4">
         {{ texts() + '.title' | translate }}
       </app-heading>
       <ul class="grid gap-3">

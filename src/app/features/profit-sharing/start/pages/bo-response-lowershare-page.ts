@@ -27,7 +27,7 @@ const BO = 'component.transaction.bo';
           '${BO}.lowershare.' + (allocation.processing ?? allocation.profitSharingType) | translate;
         <app-bo-amount-card [bo]="allocation">
           <div caption>
-            <h2 class="tq5-component-heading brand mt-0 mb-2">{{ '${BO}.refund' | translate }}</h2>
+            <h2 class="tq5-component-heading mt-0 mb-2">{{ '${BO}.refund' | translate }}</h2>
             <p class="soft">{{ '${BO}.total' | translate }}</p>
           </div>
           <hr class="divider m-0" />

@@ -28,9 +28,7 @@ const REPORT = 'page.pensevia.home.pensevia.download-document-step';
     @for (service of services(); track service.type) {
       <section>
         <header class="mt-1 mb-4 flex flex-wrap items-center justify-between gap-x-6 gap-y-1">
-          <app-heading class="[&>*]:my-0" variant="h2" color="secondary">{{
-            service.title | translate
-          }}</app-heading>
+          <app-heading class="[&>*]:my-0" variant="h2">{{ service.title | translate }}</app-heading>
           @if (service.partnerIcon; as icon) {
             <p class="flex flex-wrap items-center gap-x-2">
               <span class="soft text-sm">{{ 'page.pensevia.home.partnership' | translate }}</span>

@@ -37,8 +37,8 @@ const TEXTS = 'page.retirement.planning.action-plan.simulation.future-investment
   host: { class: 'grid grid-cols-1 gap-3' },
   template: `
     <div class="mx-1">
-      <div class="mb-2 flex flex-wrap items-baseline justify-between gap-x-4 text-blue-600">
-        <h2 class="tq5-component-heading m-0 text-blue-600">{{ '${TEXTS}.title' | translate }}</h2>
+      <div class="mb-2 flex flex-wrap items-baseline justify-between gap-x-4">
+        <h2 class="tq5-component-heading m-0">{{ '${TEXTS}.title' | translate }}</h2>
         @if (simulation(); as simulation) {
           <p class="max-md:hidden">
             <span class="amount">{{

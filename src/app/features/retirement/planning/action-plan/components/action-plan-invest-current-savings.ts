@@ -31,8 +31,8 @@ const TEXTS = 'page.retirement.planning.action-plan.simulation.invest-current-sa
   ],
   host: { class: 'block' },
   template: `
-    <div class="mb-2 flex flex-wrap items-baseline justify-between gap-x-4 text-blue-600">
-      <h2 class="tq5-component-heading m-0 text-blue-600" data-testid="title">
+    <div class="mb-2 flex flex-wrap items-baseline justify-between gap-x-4">
+      <h2 class="tq5-component-heading m-0" data-testid="title">
         {{ '${TEXTS}.title' | translate }}
       </h2>
       @if (simulation(); as simulation) {

@@ -45,7 +45,7 @@ const TEXTS = 'page.retirement.planning.action-plan.objective';
     }
     <app-card>
       <div class="card-text">
-        <h2 class="tq5-component-heading mt-0 mb-2 text-blue-600" id="objective-title">
+        <h2 class="tq5-component-heading mt-0 mb-2" id="objective-title">
           {{ '${TEXTS}.title' | translate }}
         </h2>
         <p class="soft mb-4">{{ '${TEXTS}.info' | translate }}</p>

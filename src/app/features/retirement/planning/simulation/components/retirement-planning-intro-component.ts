@@ -17,7 +17,7 @@ const TEXTS = 'page.retirement.planning.intro';
   imports: [Badge, ExternalLinks, Heading, NumberedStep, Shadow, TranslatePipe],
   host: { class: 'block' },
   template: `
-    <app-heading color="primary" class="[&>*]:mt-2 [&>*]:mb-4" [variant]="media.isMobile() ? 'h1' : 'h2'">{{
+    <app-heading class="[&>*]:mt-2 [&>*]:mb-4" [variant]="media.isMobile() ? 'h1' : 'h2'">{{
       '${TEXTS}.title' | translate
     }}</app-heading>
     <app-shadow variant="xs">

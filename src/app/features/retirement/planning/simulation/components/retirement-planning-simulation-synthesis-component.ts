@@ -31,9 +31,7 @@ const SITUATION = 'page.retirement.planning.estimation.situation';
   host: { class: 'grid grid-cols-1 gap-3' },
   template: `
     @let quarters = careerHistory()?.earnedQuarters ?? 0;
-    <app-heading variant="h2" color="blue" class="[&>*]:m-0">{{
-      '${TEXTS}.situation.title' | translate
-    }}</app-heading>
+    <app-heading variant="h2" class="[&>*]:m-0">{{ '${TEXTS}.situation.title' | translate }}</app-heading>
     <app-card shadow="none">
       <div class="card-text grid grid-cols-1 gap-4 md:grid-cols-2 md:gap-6">
         <div class="border-grey-50 max-md:border-b max-md:pb-4 md:border-r md:pr-6">
@@ -68,7 +66,7 @@ const SITUATION = 'page.retirement.planning.estimation.situation';
     </app-card>
     <app-card backgroundColor="blue" shadow="none">
       <div class="card-text grid grid-cols-1 gap-2">
-        <app-heading variant="h3" color="blue" class="[&>*]:m-0">{{
+        <app-heading variant="h3" class="[&>*]:m-0">{{
           '${TEXTS}.revenue-additional.title' | translate
         }}</app-heading>
         <p class="font-semibold">{{ '${TEXTS}.revenue-additional.question' | translate }}</p>

@@ -25,7 +25,11 @@ const ADVICE_TEXTS: Record<InvestorProfileState, string> = {
       <section class="tq5-theme-layer-xs flex min-w-0 flex-1 flex-col gap-3 p-4">
         <h3 class="tq5-component-heading m-0">{{ texts() + '.card-free.title' | translate }}</h3>
         <p>{{ texts() + '.card-free.paragraph-1' | translate }}</p>
-        <app-button [label]="texts() + '.card-free.valid-button'" (click)="soloChoice.emit()" />
+        <app-button
+          variant="outline"
+          [label]="texts() + '.card-free.valid-button'"
+          (click)="soloChoice.emit()"
+        />
       </section>
       <p class="soft flex items-center gap-3 uppercase md:flex-col">
         <span class="min-h-px min-w-px flex-1 bg-(--app-line)"></span>

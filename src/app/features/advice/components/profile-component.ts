@@ -37,7 +37,7 @@ import { TopicStepCardComponent } from './topic-step-card-component';
       }
     </app-investor-profile-banner-component>
     @if (isKnown() && !hasBanner()) {
-      <app-heading class="[&>*]:mt-1 [&>*]:mb-0" variant="h4" color="blue">
+      <app-heading class="[&>*]:mt-1 [&>*]:mb-0" variant="h4">
         {{ 'component.advice.profile.title' | translate }}
       </app-heading>
     }
@@ -47,7 +47,7 @@ import { TopicStepCardComponent } from './topic-step-card-component';
       [load]="questions"
       [isEmpty]="cards().length === 0"
     >
-      <div class="grid grid-cols-1 gap-3 md:grid-cols-2">
+      <div class="card-columns">
         @for (card of cards(); track $index) {
           <app-topic-step-card-component
             [currentTopicStep]="card.topic"

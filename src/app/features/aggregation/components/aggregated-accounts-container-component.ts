@@ -29,7 +29,7 @@ import { BrqEnrollmentCardComponent } from './brq-enrollment-card-component';
         <h2 class="tq5-component-heading mx-1 mt-0 mb-2.5 text-(length:--app-h4) leading-(--app-h4-line)">
           {{ 'component.aggregator.account-manager-list.title' | translate }}
         </h2>
-        <div class="grid grid-cols-1 gap-3 md:grid-cols-2">
+        <div class="card-columns">
           @for (account of accounts; track account.id) {
             <app-aggregated-accounts-card-component [account]="account" />
           }

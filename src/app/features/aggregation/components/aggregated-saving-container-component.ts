@@ -35,7 +35,7 @@ import { ProductSummaryCardComponent } from './product-summary-card-component';
       <app-aggregated-saving-summary-component />
     }
     @if (products().length) {
-      <div class="grid grid-cols-1 gap-3 md:grid-cols-2">
+      <div class="card-columns">
         @for (product of products(); track product.id + product.label) {
           <app-product-summary-card-component
             [productInvestments]="product"

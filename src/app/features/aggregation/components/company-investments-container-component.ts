@@ -22,7 +22,7 @@ import { ShareholdingsContainerComponent } from './shareholdings-container-compo
         }
       </div>
       @if (company.funds.length) {
-        <div class="grid grid-cols-1 gap-3 md:grid-cols-2">
+        <div class="card-columns">
           @for (fund of company.funds; track $index) {
             <app-investment-summary-card-component [investment]="fund" [unit]="unit()" />
           }

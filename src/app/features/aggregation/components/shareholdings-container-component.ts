@@ -11,7 +11,7 @@ import { ShareholdingCardComponent } from './shareholding-card-component';
     @for (block of blocks(); track block.title) {
       <section>
         <h3 class="caps mx-1 mb-3 text-sm font-bold">{{ block.title | translate }}</h3>
-        <div class="grid grid-cols-1 gap-3 md:grid-cols-2">
+        <div class="card-columns">
           @for (entry of block.entries; track $index) {
             <app-shareholding-card-component [shareholding]="entry" />
           }

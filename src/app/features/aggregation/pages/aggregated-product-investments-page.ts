@@ -14,7 +14,7 @@ import { injectOutsideProduct } from '../data/outside-product';
   imports: [CompanyInvestmentsSummaryCardComponent, PageLayout],
   template: `
     <app-page-layout
-      ><div class="grid grid-cols-1 gap-3 md:grid-cols-2">
+      ><div class="card-columns">
         @for (company of product()?.companiesInvestments; track company.companyLabel) {
           <app-company-investments-summary-card-component
             [companyInvestments]="company"

@@ -56,7 +56,7 @@ import { TotalAndGainsOrLossesCardComponent } from './total-and-gains-or-losses-
     @if (products(); as products) {
       <app-tabs class="[&>[role=tablist]]:mb-3 [&>[role=tablist]]:rounded-t-lg" [fitted]="true">
         <app-tab [label]="'component.common.by-product' | translate">
-          <div class="grid grid-cols-1 gap-3 md:grid-cols-2">
+          <div class="card-columns">
             @for (product of products.generalProducts; track product.code) {
               <app-total-and-gains-or-losses-card-component
                 [title]="product.label"

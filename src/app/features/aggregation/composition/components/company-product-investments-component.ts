@@ -34,7 +34,7 @@ const TEXTS = 'component.aggregator.assets-composition.shareholding-element';
           <app-context-unit-switch-component [(unit)]="unit" />
         }
       </div>
-      <div class="grid grid-cols-1 gap-3 md:grid-cols-2">
+      <div class="card-columns">
         @for (fund of product.funds; track $index) {
           <app-investment-card-component
             [title]="fund.title"
@@ -49,7 +49,7 @@ const TEXTS = 'component.aggregator.assets-composition.shareholding-element';
         @for (block of shareholdings(); track block.title) {
           <section>
             <h3 class="caps mx-1 mb-3 text-sm font-bold">{{ block.title | translate }}</h3>
-            <div class="grid grid-cols-1 gap-3 md:grid-cols-2">
+            <div class="card-columns">
               @for (investment of block.lines; track $index) {
                 <app-aggregated-shareholding-assets-composition [investment]="investment" />
               }

@@ -14,7 +14,7 @@ import type { AggregatedCompanyAssetsComposition } from '../models/composition';
   imports: [CompanyProductInformationCardComponent, PageLayout],
   template: `
     <app-page-layout
-      ><div class="grid grid-cols-1 gap-3 md:grid-cols-2">
+      ><div class="card-columns">
         @for (company of product()?.compositionByCompany; track $index) {
           <app-company-product-information-card-component
             [companyProduct]="company"

@@ -79,7 +79,7 @@ test('a period that is not offered is not selected', async ({ app, page }) => {
   await openPayments(app);
   await app.press('Programmer un versement');
   await expect(page.getByRole('radio')).toHaveCount(2);
-  await expect(page.getByRole('button', { name: 'Suivant' })).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Continuer' })).toBeHidden();
   await choosePeriod(app, 'Tous les 3 mois');
   await placeAmounts(app, PLAN.perco, { [FUND.money]: 100 });
   await confirmAmounts(app);

@@ -38,7 +38,7 @@ export async function startOneTime(app: App): Promise<void> {
 /** From the periodicity step to the plans. */
 export async function choosePeriod(app: App, period: string): Promise<void> {
   await app.page.locator('app-periodicity-choice label', { hasText: period }).click();
-  await app.press('Suivant');
+  await app.press('Continuer');
   await expect(plansPage(app.page)).toBeVisible();
 }
 

@@ -99,7 +99,7 @@ test('a plan that only takes mandates locks the card', async ({ app, page }) => 
   await app.press('Continuer');
   await expect(page.getByText('n’accepte que le prélèvement')).toBeVisible();
   await expect(page.getByRole('radio', { name: 'Carte bancaire' })).toBeDisabled();
-  await expect(page.getByRole('button', { name: 'Suivant' })).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Continuer' })).toBeHidden();
 });
 
 test('a plan that only holds a grid opens once the grid is chosen', async ({ app, page }) => {

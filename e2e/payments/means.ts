@@ -18,7 +18,7 @@ export const cardField = (page: Page, name = 'Numéro de carte'): Locator =>
 /** From the payment mode to the step that follows it. */
 export async function chooseMode(app: App, text: string): Promise<void> {
   await choice(app.page, text).click();
-  await app.press('Suivant');
+  await app.press('Continuer');
   await expect(app.page.locator('app-voluntary-payment-mode-page')).toBeHidden();
 }
 
@@ -53,7 +53,7 @@ export async function fillMandate(app: App, iban: string): Promise<void> {
   await app.page.getByTestId('iban').fill(iban);
   await app.page.getByTestId('bic').fill('AGRIFRPP');
   await choice(app.page, 'Je suis titulaire').click();
-  await app.press('Suivant');
+  await app.press('Continuer');
   await expect(app.page.locator('app-mandate-form')).toBeHidden();
 }
 

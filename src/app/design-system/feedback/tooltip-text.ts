@@ -31,7 +31,7 @@ export class TooltipText {
   readonly content = input<string>();
   readonly color = input<TextColorKey>('primary');
   /** The gap between words. */
-  readonly margin = input('5px');
+  readonly margin = input('0.2em');
   readonly matTooltipClass = input<string>();
 
   private readonly sentence = inject(TranslateService).translate(this.text) as Signal<string>;

@@ -19,7 +19,6 @@ import { range } from 'es-toolkit';
         <app-icon name="donut_large" size="sm" />
         <app-tooltip-text
           class="min-w-0"
-          margin="0.2em"
           text="component.fund.assets-class"
           [title]="name"
           [content]="'component.fund.tooltips.assets-class.' + assetsClass()"
@@ -46,7 +45,6 @@ export class FundDetailAssetsClass {
         <app-icon name="tq5:risk" size="sm" />
         <app-tooltip-text
           class="min-w-0"
-          margin="0.2em"
           text="component.fund.level-of-risk"
           title="component.fund.level-of-risk"
           content="component.fund.tooltips.level-of-risk"
@@ -100,7 +98,6 @@ export class FundDetailAssetsLevelOfRisk {
         }
         <app-tooltip-text
           class="min-w-0"
-          margin="0.2em"
           text="component.fund.duration"
           title="component.fund.duration"
           content="component.fund.tooltips.duration"

@@ -1,9 +1,8 @@
 import { Component, computed, input, output } from '@angular/core';
 import { ContextUnit } from '@core/models/context-unit';
-import { CardPanel } from '@design-system/cards/card-panel';
-import { Icon } from '@design-system/text/icon';
 import { Paragraph } from '@design-system/text/paragraph';
 import { TranslatePipe } from '@ngx-translate/core';
+import { PlanLine } from './plan-line';
 import { ProductAmount } from './product-amount';
 import type { ReceivingProduct } from './receiving-product';
 
@@ -12,38 +11,28 @@ const BLOCKING = 'component.products-place-container.blocking-period';
 /** One product that savings can be placed in, with what has been placed so far. */
 @Component({
   selector: 'app-product-card-item',
-  imports: [CardPanel, Icon, Paragraph, ProductAmount, TranslatePipe],
+  imports: [Paragraph, PlanLine, ProductAmount, TranslatePipe],
   host: { class: 'block' },
   template: `
     @let product = investmentProduct();
-    <div class="tq5-component-product-item-card-container" [class.disabled]="product.disabled">
-      <app-card-panel backgroundColor="lightpurple">
-        <h4 class="tq5-component-heading m-0">
-          <button type="button" [disabled]="product.disabled" (click)="openFundPlacementForProduct.emit()">
-            <span class="min-w-0">{{ product.title }}</span>
-            @if (!product.disabled) {
-              <app-icon name="chevron_right" />
-            }
-          </button>
-        </h4>
-      </app-card-panel>
-      <div class="row">
-        @if (blockingPeriod(); as text) {
-          <app-paragraph class="min-w-0" color="grey">{{
-            text | translate: { years: product.blockingPeriodYears }
-          }}</app-paragraph>
-        }
-        @if (!product.disabled) {
-          <app-product-amount
-            class="ml-auto [&_p]:text-right"
-            weight="bold"
-            [amount]="product.value"
-            [unit]="unit()"
-            [conversionRatio]="conversionRatio()"
-          />
-        }
-      </div>
-    </div>
+    <app-plan-line
+      class="tq5-component-product-item-card-container"
+      [class.disabled]="product.disabled"
+      [name]="product.title"
+      [note]="blockingPeriod() | translate: { years: product.blockingPeriodYears }"
+      [disabled]="!!product.disabled"
+      (openPlan)="openFundPlacementForProduct.emit()"
+    >
+      @if (!product.disabled) {
+        <app-product-amount
+          class="ml-auto [&_p]:text-right"
+          weight="bold"
+          [amount]="product.value"
+          [unit]="unit()"
+          [conversionRatio]="conversionRatio()"
+        />
+      }
+    </app-plan-line>
     @if (placed().length) {
       <ul>
         @for (option of placed(); track $index) {
@@ -61,34 +50,6 @@ const BLOCKING = 'component.products-place-container.blocking-period';
     }
   `,
   styles: `
-    .tq5-component-product-item-card-container {
-      position: relative;
-      border-radius: var(--radius-md);
-    }
-    .tq5-component-product-item-card-container:has(:focus-visible) {
-      box-shadow: var(--app-focus-ring);
-    }
-    button {
-      display: flex;
-      align-items: center;
-      justify-content: space-between;
-      gap: 0.5rem;
-      width: 100%;
-      color: var(--color-purple-600);
-    }
-    button:disabled {
-      color: var(--color-grey-400);
-      cursor: default;
-    }
-    button:focus-visible {
-      box-shadow: none;
-    }
-    /* A press anywhere on the product counts. */
-    button::after {
-      position: absolute;
-      inset: 0;
-      content: '';
-    }
     .row {
       display: flex;
       flex-wrap: wrap;
@@ -97,9 +58,6 @@ const BLOCKING = 'component.products-place-container.blocking-period';
     }
     .row > :first-child {
       flex: 1 1 40%;
-    }
-    .row:empty {
-      display: none;
     }
   `,
 })

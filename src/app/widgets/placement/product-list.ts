@@ -5,8 +5,8 @@ import type { FeatureCode } from '@core/models/feature-code';
 import { DateButton } from '@design-system/buttons/date-button';
 import { Card } from '@design-system/cards/card';
 import { CardHeader } from '@design-system/cards/card-header';
-import { Paragraph } from '@design-system/text/paragraph';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ContributionOffer } from './contribution-offer';
 import { DIRECTED_SCHEME_SELECTION, RetirementDateChange } from './directed-scheme-selection';
 import { ProductCardItem } from './product-card-item';
 import type { ReceivingProduct } from './receiving-product';
@@ -14,18 +14,18 @@ import type { ReceivingProduct } from './receiving-product';
 /** The products among which savings can be shared out; the page opens the funds of the one that is pressed. */
 @Component({
   selector: 'app-product-list',
-  imports: [Card, CardHeader, DateButton, Paragraph, ProductCardItem, TranslatePipe],
+  imports: [Card, CardHeader, ContributionOffer, DateButton, ProductCardItem, TranslatePipe],
   host: { class: 'block' },
   template: `
     <app-card>
       @if (employerContribution(); as contribution) {
         <app-card-header backgroundColor="blue">
-          <app-paragraph class="card-text">{{
+          <app-contribution-offer class="card-text">{{
             (contribution.maxReached
               ? 'component.products-place-container.employer-contribution.max-reached'
               : 'component.products-place-container.employer-contribution.no-amount'
             ) | translate
-          }}</app-paragraph>
+          }}</app-contribution-offer>
         </app-card-header>
       }
       @for (product of products(); track $index) {

@@ -18,7 +18,6 @@ const TEXTS = 'component.employer-contribution';
         <div class="py-0">
           <dt class="tq5-theme-p2 text-grey-900">
             <span
-              class="caps"
               [appExternalLinks]="'${TEXTS}.plus-computed-employer-contribution-estimated' | translate"
             ></span>
             <app-tooltip [title]="tooltip()?.title" [content]="tooltip()?.content" />

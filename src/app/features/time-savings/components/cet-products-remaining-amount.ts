@@ -26,16 +26,16 @@ const WARNING =
       [class.rounded-lg]="!fullWidth()"
     >
       @if (warning(); as warning) {
-        <app-icon name="arrow_forward" />
+        <app-icon name="tq5:warning" />
         <span class="min-w-0">{{ warning | translate }}</span>
       } @else if (remaining() > 0) {
-        <app-icon name="info" />
+        <app-icon name="tq5:remain" />
         <span class="min-w-0">
           {{ 'component.cet.product.remaining-place' | translate }}
           <b class="amount">{{ remaining() | cetAmount: contextUnit() }}</b>
         </span>
       } @else {
-        <app-icon name="done" />
+        <app-icon name="tq5:success" />
         <span class="min-w-0 font-semibold">{{
           'component.cet.product.placement.all-placed' | translate
         }}</span>

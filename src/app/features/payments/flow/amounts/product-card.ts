@@ -4,6 +4,7 @@ import { FeatureCode } from '@core/models/feature-code';
 import { DateButton } from '@design-system/buttons/date-button';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { Icon } from '@design-system/text/icon';
+import { PlanLine } from '@widgets/placement/plan-line';
 import { InvestmentUtils } from '../../builders/investment-utils';
 import { amountPlacedOn, type DemandProduct } from '../../models/investment-demand';
 import type { InvestmentProductVm } from '../../models/investment-product';
@@ -11,32 +12,20 @@ import type { InvestmentProductVm } from '../../models/investment-product';
 /** One plan, with what the payment places on it. */
 @Component({
   selector: 'app-product-card',
-  imports: [ContextUnitPipe, DateButton, Icon, TranslatePipe],
-  host: { class: 'grid gap-2 p-4', role: 'group', '[attr.aria-label]': 'investmentProduct().title' },
+  imports: [ContextUnitPipe, DateButton, Icon, PlanLine, TranslatePipe],
+  host: { class: 'grid gap-2', role: 'group', '[attr.aria-label]': 'investmentProduct().title' },
   template: `
     @let product = investmentProduct();
-    <button
-      type="button"
-      class="-m-2 flex min-h-12 items-center gap-2 rounded-md p-2"
-      [class]="isProductClickable() ? 'brand hover:bg-primary-A100' : 'disabled soft cursor-default'"
+    <app-plan-line
+      [name]="product.title"
+      [note]="product.blockingPeriodLabel"
       [disabled]="!isProductClickable()"
-      (click)="openFundPlacementForProduct.emit()"
+      (openPlan)="openFundPlacementForProduct.emit()"
     >
-      <span class="flex min-w-0 flex-1 flex-wrap items-center gap-x-4">
-        <span class="tq5-component-heading min-w-0 flex-[1_1_50%] text-inherit">{{ product.title }}</span>
-        <span class="amount ml-auto text-lg" [class]="totalAmount() ? 'text-grey-900' : 'soft'">{{
-          totalAmount() | contextUnit
-        }}</span>
-      </span>
-      <app-icon name="keyboard_arrow_right" />
-    </button>
-    @if (product.blockingPeriodLabel; as label) {
-      <p class="soft tq5-theme-p2 flex gap-1.5">
-        <app-icon name="lock" size="sm" /><span class="min-w-0">{{ label }}</span>
-      </p>
-    }
+      <span class="amount ml-auto font-semibold">{{ totalAmount() | contextUnit }}</span>
+    </app-plan-line>
     @if (product.cardOnly || product.mandateOnly) {
-      <p class="soft tq5-theme-p2 flex gap-1.5">
+      <p class="soft tq5-theme-p2 flex gap-1.5 px-2">
         <app-icon size="sm" [name]="product.cardOnly ? 'credit_card' : 'account_balance'" />
         <span class="min-w-0">{{
           (product.cardOnly
@@ -47,7 +36,7 @@ import type { InvestmentProductVm } from '../../models/investment-product';
       </p>
     }
     @if (placedLines().length) {
-      <dl class="rows tq5-theme-p2 border-t border-(--app-line) pt-1">
+      <dl class="rows tq5-theme-p2 px-2">
         @for (line of placedLines(); track line.id) {
           <div>
             <dt>{{ line.title }}</dt>
@@ -58,7 +47,7 @@ import type { InvestmentProductVm } from '../../models/investment-product';
     }
     @if (product.directedSchemeId || product.isInsurance) {
       <app-date-button
-        class="border-t border-(--app-line) pt-2"
+        class="px-2"
         [directedSchemeId]="product.directedSchemeId ?? ''"
         [date]="product.retirementDate"
         [label]="product.retirementDateLabel ?? ''"

@@ -6,6 +6,8 @@ import { escapeHtml } from '@core/helpers/escape-html';
 import type { InvestmentAdditionalInformation } from '@core/models/payment';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
+import { Card } from '@design-system/cards/card';
+import { CardHeader } from '@design-system/cards/card-header';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { EmptyState } from '@design-system/feedback/empty-state';
 import { InvestmentUtils } from '../../builders/investment-utils';
@@ -28,6 +30,8 @@ const TEXTS = 'component.investment.product-choice';
   selector: 'app-product-choice',
   imports: [
     AlertComponent,
+    Card,
+    CardHeader,
     CmsMessages,
     EmptyState,
     ExternalLinks,

@@ -1,11 +1,11 @@
 import { Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { ContributionOffer } from '@widgets/placement/contribution-offer';
 import type {
   EmployerContributionSimulationVm,
   GlobalEmployerContributionVm,
 } from '../../models/employer-contribution';
 import { ContributionEstimate } from './contribution-estimate';
-import { ContributionOffer } from './contribution-offer';
 
 /** The employer's contribution under one ceiling for all plans: its estimate, what is left of it, or both. */
 @Component({
@@ -26,7 +26,7 @@ import { ContributionOffer } from './contribution-offer';
       employerContributionSimulationResponse()?.mutualContribution?.contributionSimulationLabel;
       as label
     ) {
-      <app-contribution-offer [label]="label" />
+      <app-contribution-offer>{{ label }}</app-contribution-offer>
     }
   `,
 })

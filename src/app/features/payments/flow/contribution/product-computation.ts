@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
+import { ContributionOffer } from '@widgets/placement/contribution-offer';
 import type { GlobalEmployerContributionVm } from '../../models/employer-contribution';
-import { ContributionOffer } from './contribution-offer';
 
 /** Heads the plans of one code with what is left of their own ceiling. */
 @Component({
@@ -8,7 +8,7 @@ import { ContributionOffer } from './contribution-offer';
   imports: [ContributionOffer],
   template: `
     @if (label(); as label) {
-      <app-contribution-offer class="rounded-t-lg bg-primary-A200 px-4 py-3" [label]="label" />
+      <app-contribution-offer class="card-text">{{ label }}</app-contribution-offer>
     }
   `,
 })

@@ -7,7 +7,7 @@ import { ContributionEstimate } from './contribution-estimate';
 @Component({
   selector: 'app-product-employer-contribution-product-simulation',
   imports: [ContributionEstimate, TranslatePipe],
-  host: { class: 'mx-4 block border-t border-(--app-line) py-3 empty:hidden' },
+  host: { class: 'mx-2 mt-3 block border-t border-(--app-line) py-3 empty:hidden' },
   template: `
     @let amount = amountValue();
     @if (amount && amount > 0) {

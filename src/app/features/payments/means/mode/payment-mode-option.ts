@@ -24,7 +24,7 @@ const NETWORKS = ['tq5:cb', 'tq5:visa', 'tq5:electron', 'tq5:mastercard', 'tq5:m
             <img class="size-8 object-contain" alt="" [src]="card.defaultIcon" />
           }
           <span class="min-w-0">
-            {{ card.effectiveBrand | titlecase }} ·
+            {{ card.effectiveBrand === 'CB' ? card.effectiveBrand : (card.effectiveBrand | titlecase) }} ·
             {{
               'component.investment.payment-option.bank-card.expiry'
                 | translate: { date: card.expirationDate }

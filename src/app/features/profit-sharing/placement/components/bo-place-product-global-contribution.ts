@@ -1,5 +1,5 @@
 import { Component, computed, input } from '@angular/core';
-import { Icon } from '@design-system/text/icon';
+import { ContributionOffer } from '@widgets/placement/contribution-offer';
 import type { BoProductContribution } from '../../models/bo-contribution';
 import { hasEmployerCeiling } from '../builders/bo-fund-entry';
 import { BoPlaceProductGlobalEmployerContributionComponent } from './bo-place-product-global-employer-contribution-component';
@@ -11,12 +11,11 @@ import { BoPlaceProductGlobalShareholdingContributionComponent } from './bo-plac
   imports: [
     BoPlaceProductGlobalEmployerContributionComponent,
     BoPlaceProductGlobalShareholdingContributionComponent,
-    Icon,
+    ContributionOffer,
   ],
-  host: { class: 'card-text flex gap-2' },
+  host: { class: 'card-text block' },
   template: `
-    <app-icon name="tq5:abondement" size="sm" color="secondary" />
-    <div class="min-w-0 flex-1">
+    <app-contribution-offer>
       @if (contribution().hasShareholding) {
         <app-bo-place-product-global-shareholding-contribution-component
           class="peer"
@@ -32,7 +31,7 @@ import { BoPlaceProductGlobalShareholdingContributionComponent } from './bo-plac
           [productCode]="productCode()"
         />
       }
-    </div>
+    </app-contribution-offer>
   `,
 })
 export class BoPlaceProductGlobalContribution {

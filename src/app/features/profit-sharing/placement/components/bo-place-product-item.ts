@@ -9,7 +9,7 @@ import type { BcaInterestMode } from '@core/models/saving-values';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { RadioButton } from '@design-system/inputs/radio-button';
 import { Badge } from '@design-system/text/badge';
-import { Icon } from '@design-system/text/icon';
+import { PlanLine } from '@widgets/placement/plan-line';
 import { ProductAmount } from '@widgets/placement/product-amount';
 import { BoPlaceUtils } from '../../builders/bo-place-utils';
 import { BoFacade } from '../../data/bo-facade';
@@ -28,57 +28,52 @@ const TEXTS = 'component.transaction.bo';
     Badge,
     BoPlaceProductInvestments,
     ContextUnitPipe,
-    Icon,
     MatRadioGroup,
+    PlanLine,
     ProductAmount,
     RadioButton,
     TranslatePipe,
   ],
   host: { class: 'grid grid-cols-1 gap-2' },
   template: `
-    <div class="line">
-      <div class="grid min-w-0 flex-[1_1_50%] grid-cols-1 gap-1">
-        <h4 class="tq5-component-heading m-0">
-          <button type="button" [disabled]="!isOpen()" (click)="selectProduct.emit()">
-            {{ product().title }}
-            @if (product().titleIcon; as icon) {
-              <app-icon size="sm" [name]="icon" />
-            }
-          </button>
-        </h4>
-        @if (product().subtitle; as subtitle) {
-          <p class="soft tq5-theme-p2">{{ subtitle }}</p>
-        }
-        @if (solidaryAmount(); as amount) {
-          <p class="soft tq5-theme-p2">
-            {{
-              '${TEXTS}.donation.solidary-amount' | translate: { amount: amount | contextUnit: amountUnit() }
-            }}
-          </p>
-        }
-        <div class="flex flex-wrap gap-2 empty:hidden">
-          @if (sharesBadge(); as text) {
-            <app-badge variant="outline" color="tertiary" size="sm" [text]="text | translate" />
-          }
-          @if (reply()?.advised) {
-            <app-badge color="secondary" size="sm" [text]="'${TEXTS}.advised-product-badge' | translate" />
-          }
-        </div>
-      </div>
+    <app-plan-line
+      [name]="product().title"
+      [nameIcon]="product().titleIcon"
+      [note]="product().subtitle"
+      [disabled]="!isOpen()"
+      (openPlan)="selectProduct.emit()"
+    >
+      @if (solidaryAmount(); as amount) {
+        <p class="soft min-w-0 flex-[1_1_40%]">
+          {{
+            '${TEXTS}.donation.solidary-amount' | translate: { amount: amount | contextUnit: amountUnit() }
+          }}
+        </p>
+      }
       @if (isOpen()) {
-        <div class="ml-auto flex items-center gap-1">
-          <app-product-amount color="purple" weight="bold" [amount]="totalAmount()" [unit]="amountUnit()" />
-          <app-icon name="tq5:link" color="primary" />
-        </div>
+        <app-product-amount class="ml-auto" weight="bold" [amount]="totalAmount()" [unit]="amountUnit()" />
       } @else if (product().disabled) {
-        <p class="tq5-theme-p2-bold ml-auto flex-[1_1_30%] text-right">
+        <p class="min-w-0 font-semibold text-secondary-600">
           {{ 'component.directed-scheme.accessible-on-directed-scheme' | translate }}
         </p>
+      }
+    </app-plan-line>
+    <div class="flex flex-wrap gap-2 px-2 empty:hidden">
+      @if (sharesBadge(); as text) {
+        <app-badge variant="outline" color="tertiary" size="sm" [text]="text | translate" />
+      }
+      @if (reply()?.advised) {
+        <app-badge color="secondary" size="sm" [text]="'${TEXTS}.advised-product-badge' | translate" />
       }
     </div>
     @if (reply(); as reply) {
       @if (reply.funds.length) {
-        <app-bo-place-product-investments [product]="product()" [reply]="reply" [amountUnit]="amountUnit()" />
+        <app-bo-place-product-investments
+          class="px-2"
+          [product]="product()"
+          [reply]="reply"
+          [amountUnit]="amountUnit()"
+        />
       }
       @if (interestModes().length) {
         @let question = '${TEXTS}.bca.title' | translate;
@@ -96,40 +91,6 @@ const TEXTS = 'component.transaction.bo';
           </mat-radio-group>
         }
       }
-    }
-  `,
-  styles: `
-    .line {
-      position: relative;
-      display: flex;
-      flex-wrap: wrap;
-      align-items: center;
-      gap: 0.25rem 0.75rem;
-      min-height: 3rem;
-      border-radius: var(--radius-sm);
-    }
-    .line:has(:focus-visible) {
-      box-shadow: var(--app-focus-ring);
-    }
-    button {
-      max-width: 100%;
-      text-align: left;
-      text-wrap: pretty;
-      color: var(--color-purple-600);
-    }
-    button:disabled {
-      color: var(--color-grey-400);
-      cursor: default;
-    }
-    button:focus-visible {
-      box-shadow: none;
-    }
-    /* A press anywhere on the line counts. */
-    button::after {
-      position: absolute;
-      inset: 0;
-      z-index: 1;
-      content: '';
     }
   `,
 })

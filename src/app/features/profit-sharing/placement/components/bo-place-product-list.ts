@@ -41,39 +41,38 @@ import { BoPlaceProductItem } from './bo-place-product-item';
           <p class="card-text tq5-theme-p2">{{ 'component.transaction.bo.donation.not-euro' | translate }}</p>
         </app-card-header>
       }
-      <div class="card-text">
-        @for (product of products(); track product.id) {
-          <app-bo-place-product-item
-            [product]="product"
-            [reply]="getReply(product)"
-            [amountUnit]="amountUnit()"
-            [forceEuro]="forceEuro()"
-            (selectProduct)="selectProduct.emit(product)"
-          />
-          @if (product.directedSchemeId || product.isInsurance) {
-            <app-date-button
-              class="mt-3"
-              [directedSchemeId]="product.directedSchemeId ?? ''"
-              [label]="product.retirementDateLabel ?? ''"
-              [date]="product.retirementDate"
-              [insurerSpecialDisplay]="hasInsurerDisplay(product)"
-              (navigateToDirectedScheme)="navigateToDirectedSchemeUpdate($event, product)"
-            />
-          }
-          @if (!$last) {
-            <hr class="divider my-4" />
-          }
-        }
-        @if (employerContribution() !== undefined || shareHoldingContribution() !== undefined) {
-          <hr class="divider mt-3" />
-          <app-bo-place-product-computed-contribution
-            [employerContribution]="employerContribution()"
-            [shareHoldingContribution]="shareHoldingContribution()"
-            [productCode]="shownCode()"
-            (tooltipClick)="infoClick.emit()"
+      @for (product of products(); track product.id) {
+        <app-bo-place-product-item
+          [product]="product"
+          [reply]="getReply(product)"
+          [amountUnit]="amountUnit()"
+          [forceEuro]="forceEuro()"
+          (selectProduct)="selectProduct.emit(product)"
+        />
+        @if (product.directedSchemeId || product.isInsurance) {
+          <app-date-button
+            class="mt-2 px-2"
+            [directedSchemeId]="product.directedSchemeId ?? ''"
+            [label]="product.retirementDateLabel ?? ''"
+            [date]="product.retirementDate"
+            [insurerSpecialDisplay]="hasInsurerDisplay(product)"
+            (navigateToDirectedScheme)="navigateToDirectedSchemeUpdate($event, product)"
           />
         }
-      </div>
+        @if (!$last) {
+          <hr class="divider my-4" />
+        }
+      }
+      @if (employerContribution() !== undefined || shareHoldingContribution() !== undefined) {
+        <hr class="divider mt-3" />
+        <app-bo-place-product-computed-contribution
+          class="px-2"
+          [employerContribution]="employerContribution()"
+          [shareHoldingContribution]="shareHoldingContribution()"
+          [productCode]="shownCode()"
+          (tooltipClick)="infoClick.emit()"
+        />
+      }
     </app-card>
   `,
 })

@@ -14,7 +14,7 @@ const UNIT = 'component.transaction.bo.place.unit';
   imports: [Select, TranslatePipe],
   host: { class: 'block' },
   template: `
-    @let label = (items().length > 1 ? '${UNIT}' : '${UNIT}-fixed') | translate;
+    @let label = '${UNIT}' | translate;
     <app-select
       class="field-row"
       dataTestId="unit"

@@ -4,7 +4,7 @@ import type { ProductFamily } from '@core/models/payment-values';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { TooltipText } from '@design-system/feedback/tooltip-text';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
-import { Icon } from '@design-system/text/icon';
+import { ContributionOffer } from '@widgets/placement/contribution-offer';
 import type { CetGlobalEmployerContributionSimulation } from '../../models/cet';
 
 const TEXTS = 'component.cet.employer-contribution';
@@ -12,8 +12,8 @@ const TEXTS = 'component.cet.employer-contribution';
 /** What the employer could add, or would add to the split: a band of a family's card, or a card of its own. */
 @Component({
   selector: 'app-cet-products-employer-contribution',
-  imports: [ContextUnitPipe, ExternalLinks, Icon, TooltipText, TranslatePipe],
-  host: { class: 'tq5-theme-p2 grid gap-2 px-4 py-3 empty:hidden', '[class]': 'frame()' },
+  imports: [ContextUnitPipe, ContributionOffer, ExternalLinks, TooltipText, TranslatePipe],
+  host: { class: 'tq5-theme-p2 grid gap-2 empty:hidden', '[class]': 'frame()' },
   template: `
     @let estimate = employerContribution();
     @if (computed()) {
@@ -41,18 +41,14 @@ const TEXTS = 'component.cet.employer-contribution';
             investableAmount: estimate.investableAmount | contextUnit,
             estimatedAmount: estimate.estimatedAmount | contextUnit,
           };
-        <p class="flex gap-2">
-          <app-icon class="gain" name="tq5:abondement" size="sm" />
-          <span class="min-w-0" [appExternalLinks]="'${TEXTS}.with-investment' | translate: amounts"></span>
-        </p>
+        <app-contribution-offer>
+          <span [appExternalLinks]="'${TEXTS}.with-investment' | translate: amounts"></span>
+        </app-contribution-offer>
       }
       @if (estimate.indeterminableAmount) {
-        <p class="flex gap-2">
-          <app-icon class="gain" name="tq5:abondement" size="sm" />
-          <span class="min-w-0">{{
-            (estimate.maxReached ? maxReachedKey() : '${TEXTS}.no-amount') | translate
-          }}</span>
-        </p>
+        <app-contribution-offer>{{
+          (estimate.maxReached ? maxReachedKey() : '${TEXTS}.no-amount') | translate
+        }}</app-contribution-offer>
       }
     }
   `,
@@ -68,7 +64,7 @@ export class CetProductsEmployerContribution {
     this.family() ? `${TEXTS}.max-reached-product` : `${TEXTS}.max-reached`,
   );
   protected readonly frame = computed(() => {
-    if (!this.family()) return 'tq5-theme-layer-xs';
-    return this.computed() ? 'border-t border-(--app-line)' : 'rounded-t-lg bg-success-200';
+    if (!this.family()) return 'tq5-theme-layer-xs px-4 py-3';
+    return this.computed() ? 'mx-2 mt-3 border-t border-(--app-line) py-3' : 'card-text';
   });
 }

@@ -2,8 +2,10 @@ import { Component, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { ContextUnit } from '@core/models/context-unit';
 import { DateButton } from '@design-system/buttons/date-button';
-import { Icon } from '@design-system/text/icon';
+import { Card } from '@design-system/cards/card';
+import { CardHeader } from '@design-system/cards/card-header';
 import { DirectedSchemeFacade } from '@features/funds/public';
+import { PlanLine } from '@widgets/placement/plan-line';
 import { CetHelper } from '../../builders/cet-helper';
 import type { CetInterrogationProduct, CetProductFamily } from '../../models/cet';
 import { CetAmountPipe } from '../cet-amount-pipe';
@@ -12,8 +14,16 @@ import { CetProductsEmployerContribution } from './cet-products-employer-contrib
 /** The plans of one family, with what the split places on each. */
 @Component({
   selector: 'app-cet-products-family',
-  imports: [CetAmountPipe, CetProductsEmployerContribution, DateButton, Icon, TranslatePipe],
-  host: { class: 'tq5-theme-layer-xs block' },
+  imports: [
+    Card,
+    CardHeader,
+    CetAmountPipe,
+    CetProductsEmployerContribution,
+    DateButton,
+    PlanLine,
+    TranslatePipe,
+  ],
+  host: { class: 'block' },
   templateUrl: './cet-products-family.html',
 })
 export class CetProductsFamily {

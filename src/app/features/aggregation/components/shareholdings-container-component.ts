@@ -10,7 +10,7 @@ import { ShareholdingCardComponent } from './shareholding-card-component';
   template: `
     @for (block of blocks(); track block.title) {
       <section>
-        <h3 class="caps mx-1 mb-3 text-sm font-bold">{{ block.title | translate }}</h3>
+        <h3 class="tq5-component-heading mx-1 mt-0 mb-3">{{ block.title | translate }}</h3>
         <div class="card-columns">
           @for (entry of block.entries; track $index) {
             <app-shareholding-card-component [shareholding]="entry" />

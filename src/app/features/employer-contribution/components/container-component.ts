@@ -1,4 +1,3 @@
-import { UpperCasePipe } from '@angular/common';
 import { Component, computed, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -32,7 +31,6 @@ import { DetailComponent } from './detail-component';
     LocalDateFormatPipe,
     Tooltip,
     TranslatePipe,
-    UpperCasePipe,
   ],
   host: { class: 'block' },
   templateUrl: './container-component.html',

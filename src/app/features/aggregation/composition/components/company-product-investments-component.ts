@@ -48,7 +48,7 @@ const TEXTS = 'component.aggregator.assets-composition.shareholding-element';
       <div class="grid grid-cols-1 gap-7">
         @for (block of shareholdings(); track block.title) {
           <section>
-            <h3 class="caps mx-1 mb-3 text-sm font-bold">{{ block.title | translate }}</h3>
+            <h3 class="tq5-component-heading mx-1 mt-0 mb-3">{{ block.title | translate }}</h3>
             <div class="card-columns">
               @for (investment of block.lines; track $index) {
                 <app-aggregated-shareholding-assets-composition [investment]="investment" />

@@ -34,7 +34,7 @@ import type { ForecastDay } from '../../models/investment-method';
     }
   `,
   template: `
-    <p class="caps tq5-theme-p2 mb-3 font-bold">{{ label() | translate }}</p>
+    <p class="soft mb-3">{{ label() | translate }}</p>
     <ol class="m-0 p-0">
       @for (day of days(); track $index) {
         <li>

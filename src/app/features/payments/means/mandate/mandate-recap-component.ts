@@ -17,9 +17,7 @@ const TEXTS = 'component.investment.payment-option.mandate-recap';
   template: `
     <app-card>
       <div class="card-text">
-        <app-heading class="uppercase [&>*]:my-0" variant="h2">{{
-          '${TEXTS}.title' | translate
-        }}</app-heading>
+        <app-heading class="[&>*]:my-0" variant="h2">{{ '${TEXTS}.title' | translate }}</app-heading>
         <p class="soft mb-3">{{ '${TEXTS}.subtitle' | translate }}</p>
         <p class="tq5-theme-p2">{{ '${TEXTS}.explanation' | translate }}</p>
         @for (party of parties(); track party.title) {

@@ -36,7 +36,7 @@ import { savingIn } from './options-by-details';
     @let fund = option();
     <app-card role="group" [attr.aria-label]="fund.label | translate">
       <div class="card-text">
-        <p class="caps text-sm font-bold text-primary-600">{{ fund.label | translate }}</p>
+        <p class="caps text-sm font-bold">{{ fund.label | translate }}</p>
         @if (fund.type === 'FUND' && fund.fundId; as fundId) {
           <app-link class="mt-1 inline-block" icon="description" (click)="openFundDetail(fundId, $event)">{{
             'component.fund.details-link' | translate

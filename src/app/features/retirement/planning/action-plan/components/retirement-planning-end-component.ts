@@ -37,6 +37,7 @@ const TEXTS = 'page.retirement.planning.end';
       title="page.ending.greetings"
       imgName="retirement_sorvik.jpg"
       [showTitleAndSuccess]="!showsSteps()"
+      exitLabel="page.ending.see-retirement"
       (exitAction)="navigateToRetirementPlanningHome.emit()"
     >
       @if (showsSteps()) {

@@ -38,7 +38,7 @@ test('two managers', async ({ app, page }) => {
   await openRedemption(app);
   await page.getByText('Modifier ma demande').click();
   await app.press(/^Mon épargne disponible/);
-  await expect(page.getByText('deux établissements')).toBeVisible();
+  await expect(page.locator('app-redemption-manager-choice-component')).toBeVisible();
   await app.picture('manager-choice');
 });
 

@@ -48,7 +48,7 @@ const BANK_CARDS = ['cb', 'visa', 'electron', 'mastercard', 'maestro', 'ecartebl
                 <p class="tq5-component-navigation-card-label flex items-center gap-2">
                   <span class="min-w-0">{{ card.label ?? '' | translate }}</span>
                   @if (card.labelIcon) {
-                    <app-icon class="ml-auto max-w-2/5" [name]="card.labelIcon" />
+                    <app-icon class="max-w-2/5" [name]="card.labelIcon" />
                   }
                 </p>
               }

@@ -77,7 +77,7 @@ const TEXTS = 'component.transaction.bo';
       }
       @if (interestModes().length) {
         @let question = '${TEXTS}.bca.title' | translate;
-        <p class="mt-1 font-semibold">{{ question }}</p>
+        <p class="mt-1 px-2 font-semibold">{{ question }}</p>
         @defer (on immediate) {
           <mat-radio-group
             class="grid gap-2"

@@ -1,4 +1,3 @@
-import { UpperCasePipe } from '@angular/common';
 import { Component, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -13,7 +12,7 @@ const TEXTS = 'component.redemption.manager-choice';
 /** For savings that are partly the keeper's and partly an insurer's. */
 @Component({
   selector: 'app-redemption-manager-choice-component',
-  imports: [ChoiceCard, ContextUnitPipe, TranslatePipe, UpperCasePipe],
+  imports: [ChoiceCard, ContextUnitPipe, TranslatePipe],
   host: { class: 'grid grid-cols-1 gap-3' },
   template: `
     @let keeper = amounts()?.kvoSavingsAccountManagerCompany;
@@ -23,7 +22,7 @@ const TEXTS = 'component.redemption.manager-choice';
     <app-redemption-choice-card
       id="go-to-kvo-manager-page-card-mobile"
       icon="account_balance"
-      [label]="keeper?.label ?? '' | uppercase"
+      [label]="keeper?.label ?? ''"
       [isBusy]="isLoading()"
       (click)="goToKvoManagerPage()"
     >
@@ -33,7 +32,7 @@ const TEXTS = 'component.redemption.manager-choice';
     <app-redemption-choice-card
       id="go-to-insurer-manager-page-card-mobile"
       icon="shield"
-      [label]="(insurer?.label ?? '' | uppercase) + ' ' + asterisk"
+      [label]="(insurer?.label ?? '') + ' ' + asterisk"
       [isBusy]="isLoading()"
       (click)="goToInsurerManagerPage()"
     >

@@ -32,7 +32,7 @@ const call = (end: string): TestRequest => {
 const fail = (request: TestRequest, status = 500, body: object | null = null) =>
   request.flush(body, { status, statusText: 'Failed' });
 const answerSavings = (total: number) =>
-  call('products').flush({ additionalInformation: { globalAmounts: { total: euro(total) } } });
+  call('products').flush({ items: [], additionalInformation: { globalAmounts: { total: euro(total) } } });
 
 const load = (plan: Partial<ActionPlanRecord> = {}) => {
   facade.loadCurrentProject().subscribe();

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { AppEnvironment } from '../../config/app-environment';
 import type { StoredFile } from '../../models/help';
 import { Apis, BaseApiService } from '../base-api-service';
@@ -29,6 +29,13 @@ export class FileService extends BaseApiService<Apis['file']> {
     const form = new FormData();
     for (const file of files) form.append(part, file, file.name);
     const { requestType } = AppEnvironment.config.headers;
-    return this.post(url, form, this.getHttpOptionsWithExtraHeaders({ [requestType]: 'API_UPLOAD' }));
+    const options = this.getHttpOptionsWithExtraHeaders({ [requestType]: 'API_UPLOAD' });
+    return this.post<StoredFile | null>(url, form, options).pipe(
+      map((stored) => {
+        // A demand would go out without its documents.
+        if (!stored?.id) throw new Error('The API stored no file');
+        return stored;
+      }),
+    );
   }
 }

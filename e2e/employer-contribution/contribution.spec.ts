@@ -14,7 +14,7 @@ test('from home to what is left, to the rules of a family and back', async ({ ap
   await expect(homeCardOf(app)).toContainText(/à obtenir.*900,00.*Déjà obtenu.*600,00.*par prélèvement/);
   await openContribution(app);
   await expect(contributionOf(app)).toContainText(
-    /APPROCHE.*par carte bancaire.*14.*PEE, PER.*1\s500,00.*limite par prélèvement.*limite par carte/,
+    /approche.*par carte bancaire.*14.*PEE, PER.*1\s500,00.*limite par prélèvement.*limite par carte/,
   );
   await expect(blocksOf(app)).toHaveText([/PEE.*obtenu tout/, /PER.*versez 1\s800,00.*ajoute 900,00/]);
   await app.isReadable();

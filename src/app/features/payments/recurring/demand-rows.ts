@@ -4,10 +4,11 @@ import { NO_DATE, type RecurringInvestmentVm } from '../models/recurring-investm
 type Dates = Pick<RecurringInvestmentVm, 'status' | 'nextLevyDate' | 'suspensionDate'>;
 
 const STATUS_CLASSES: Partial<Record<InvestmentDemandStatus, string>> = {
-  IN_PROGRESS: 'in-progress text-secondary-600',
-  SUSPENDED: 'suspended text-warning-700',
+  IN_PROGRESS: 'in-progress info',
+  SUSPENDED: 'suspended warning',
 };
 
+/** The status's badge. */
 export const getStatusClass = (status: InvestmentDemandStatus): string => STATUS_CLASSES[status] ?? '';
 
 /** When the payment is next withdrawn, or since when it is suspended. `label` ends the row's text key. */

@@ -53,7 +53,11 @@ const TEXTS = 'component.investment.recurring-investments.card';
         </div>
         <div>
           <dt>{{ '${TEXTS}.status' | translate }}</dt>
-          <dd [class]="getStatusClass(demand.status)">{{ demand.statusLabel }}</dd>
+          <dd>
+            <span class="badge sm whitespace-normal" [class]="getStatusClass(demand.status)">{{
+              demand.statusLabel
+            }}</span>
+          </dd>
         </div>
       </dl>
       <app-card-footer class="pt-0">

@@ -90,6 +90,7 @@ const CONTRIBUTION_WARNING: InformativeDialogData = {
 
         <app-button
           class="mt-auto"
+          [variant]="isOnlyChoice() ? 'solid' : 'outline'"
           [label]="choice.actionLabel"
           [appTraceAction]="traces().select"
           (click)="select()"
@@ -111,6 +112,8 @@ const CONTRIBUTION_WARNING: InformativeDialogData = {
 export class BoChoiceCard {
   readonly boChoice = input.required<BoChoice>();
   readonly mandatory = input.required<boolean>();
+  /** Its button is then the page's filled one; of several none stands out. */
+  readonly isOnlyChoice = input(false);
   /** Another card has a donation line: this one keeps room for it. */
   readonly donationMode = input(false);
   readonly boChoiceClick = output();

@@ -56,6 +56,7 @@ const CHOICE = 'component.transaction.bo.choice';
             <app-bo-choice-card
               [boChoice]="choice"
               [mandatory]="allocation.mandatory"
+              [isOnlyChoice]="filteredChoices().length === 1"
               [donationMode]="!!allocation.donationAvailable"
               (boChoiceClick)="boChoiceSelection.emit(choice.replyType)"
               (updateSimulationNavigation)="updateSimulationNavigation.emit()"

@@ -28,6 +28,7 @@ import { TranslatePipe } from '@ngx-translate/core';
     app-heading,
     app-paragraph {
       max-width: 26rem;
+      text-wrap: pretty;
     }
   `,
 })

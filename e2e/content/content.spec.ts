@@ -27,10 +27,13 @@ test('the badge falls as news are opened, and stays so after signing in again', 
 });
 
 test('without news the list says so, and the detail gives way to it', async ({ app, page }) => {
-  await app.api('contribution.news').fail();
+  const news = app.api('contribution.news');
+  await news.fail();
   await app.enter();
   await page.evaluate(() => window.pageStack?.forward('/news/detail'));
   await expect(page).toHaveURL('/news');
+  await news.replace({ items: [] });
+  await app.press('Réessayer');
   await expect(app.heading('Aucune information pour le moment')).toBeVisible();
 });
 

@@ -2,11 +2,9 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TraceLog } from '@core/analytics/directives/trace-log';
-import { ContributionService } from '@core/api/services/contribution-service';
-import { AppEnvironment } from '@core/config/app-environment';
+import { start } from '@core/api/started';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
-import { LoggerService } from '@core/logging/logger-service';
 import type { MenuId } from '@core/navigation/menu-id';
 import type { MenuItem } from '@core/navigation/menu-item';
 import { PageStack } from '@core/navigation/page-stack';
@@ -45,10 +43,8 @@ import { UnreadCount } from './unread-count';
 export class PageMenu {
   private readonly bus = inject(EventBus);
   private readonly user = inject(UserProvider);
-  private readonly contributions = inject(ContributionService);
   private readonly store = inject(ContributionStore);
   private readonly pages = inject(PageStack);
-  private readonly logger = inject(LoggerService);
 
   readonly activeId = input<MenuId>();
 
@@ -58,7 +54,7 @@ export class PageMenu {
   protected readonly unreadNews = toSignal(this.store.select('newsUnread'), { initialValue: 0 });
 
   constructor() {
-    this.loadNews();
+    start(this.store.loadNews());
   }
 
   protected open({ link }: MenuItem): void {
@@ -67,16 +63,5 @@ export class PageMenu {
 
   protected toggleSideMenu(): void {
     this.bus.publish('OPEN');
-  }
-
-  private loadNews(): void {
-    const { code } = AppEnvironment.config.apis.contribution.routes.news;
-    this.contributions.getNews(this.user.requireEmployeeId(), code).subscribe({
-      next: ({ items }) => this.store.setNews(items ?? []),
-      error: () => {
-        this.store.setNews([]);
-        this.logger.warning('Impossible de charger les news');
-      },
-    });
   }
 }

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { combineLatest, filter, map, Observable } from 'rxjs';
+import { combineLatest, filter, map, Observable, of } from 'rxjs';
 import { UserProvider } from '@core/context/user-provider';
+import type { NewsRecord } from '@core/models/cms';
 import type { TosChannel } from '@core/models/cms-values';
 import type { FeatureCode } from '@core/models/feature-code';
 import { injectStore } from '@core/store/inject-store';
@@ -38,6 +39,12 @@ export class ContributionFacade {
 
   get selectedNews(): NewsVm | undefined {
     return this.store.state.selectedNews;
+  }
+
+  /** Asks only while none are held. */
+  loadNews(): Observable<readonly NewsRecord[]> {
+    const { news } = this.store.state;
+    return news.length ? of(news) : this.store.loadNews();
   }
 
   /** Marks it read and selects it for the detail page. */

@@ -21,7 +21,7 @@ const textsOf = (alerts?: ContributionAlerts | null) =>
 describe("the keeper's messages", () => {
   let http: HttpTestingController;
   let store: ContributionStore;
-  const logger = { error: vi.fn() };
+  const logger = { error: vi.fn(), warning: vi.fn() };
 
   beforeEach(() => {
     logger.error.mockClear();
@@ -113,6 +113,19 @@ describe("the keeper's messages", () => {
       ['4', 'INFO', 'info'],
       ['2', undefined, undefined],
     ]);
+  });
+
+  it('of the news page are asked for until some are held', () => {
+    const load = () => {
+      TestBed.inject(ContributionFacade)
+        .loadNews()
+        .subscribe({ error: () => undefined });
+      return http.match(({ url }) => url.endsWith('/news'));
+    };
+    load()[0]?.flush(null, { status: 500, statusText: 'Down' });
+    load()[0]?.flush({ items: [{ id: 'a' }] });
+    expect(load()).toEqual([]);
+    expect(store.state.newsUnread).toBe(1);
   });
 
   it('about a charity are fetched once', () => {

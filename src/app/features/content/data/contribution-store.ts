@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, tap } from 'rxjs';
 import { ContributionService } from '@core/api/services/contribution-service';
+import { AppEnvironment } from '@core/config/app-environment';
 import { UserProvider } from '@core/context/user-provider';
 import { LoggerService } from '@core/logging/logger-service';
 import type { Charity, NewsRecord } from '@core/models/cms';
@@ -54,6 +55,18 @@ export class ContributionStore extends ObservableStore<ContributionState> {
       authenticationMessages: null,
       generalDataProtectionRegulation: null,
     });
+  }
+
+  /** The tab bar loads them at sign-in, and the news page again while there are none. */
+  loadNews(): Observable<readonly NewsRecord[]> {
+    const { code } = AppEnvironment.config.apis.contribution.routes.news;
+    return this.service.getNews(this.user.requireEmployeeId(), code).pipe(
+      map(({ items }) => items ?? []),
+      tap({
+        next: (news) => this.setNews(news),
+        error: () => this.logger.warning('Impossible de charger les news'),
+      }),
+    );
   }
 
   setNews(news: readonly NewsRecord[]): void {

@@ -2,7 +2,8 @@ import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { PageStack } from '@core/navigation/page-stack';
 import { NewsRoute } from '@core/navigation/routes/news-route';
-import { EmptyState } from '@design-system/feedback/empty-state';
+import { loadOnVisit } from '@core/page/load-on-visit';
+import { LoadState } from '@design-system/feedback/load-state';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
 import { PageLayout } from '@design-system/page/page-layout';
 import { Icon } from '@design-system/text/icon';
@@ -12,10 +13,10 @@ import type { NewsVm } from '../models/content';
 
 @Component({
   selector: 'app-news-page',
-  imports: [EmptyState, Icon, LocalDateFormatPipe, PageLayout, TranslatePipe],
+  imports: [Icon, LoadState, LocalDateFormatPipe, PageLayout, TranslatePipe],
   template: `
     <app-page-layout>
-      @if (newsList().length) {
+      <app-load-state [load]="load" emptyTitle="page.news.empty-title" emptyText="page.news.empty-text">
         <ul class="tq5-theme-layer-xs m-0 list-none divide-y divide-(--app-line) p-0">
           @for (news of newsList(); track news.id) {
             <li>
@@ -49,9 +50,7 @@ import type { NewsVm } from '../models/content';
             </li>
           }
         </ul>
-      } @else {
-        <app-empty-state class="py-8" title="page.news.empty-title" text="page.news.empty-text" />
-      }
+      </app-load-state>
     </app-page-layout>
   `,
 })
@@ -59,6 +58,7 @@ export class NewsPage {
   private readonly facade = inject(ContributionFacade);
   private readonly pages = inject(PageStack);
 
+  protected readonly load = loadOnVisit(() => this.facade.loadNews());
   protected readonly newsList = toSignal(this.facade.news$, { requireSync: true });
 
   protected open(news: NewsVm): void {

@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { EmployeeService } from '@core/api/services/employee-service';
 import { FileService } from '@core/api/services/file-service';
 import { InvestmentService } from '@core/api/services/investment-service';
@@ -159,7 +160,10 @@ export class ControlsStore extends ObservableStore<ControlsState> {
   }
 
   saveWealth(): Observable<WealthInformation> {
-    return this.forEmployee((id) => this.employees.postWealth(id, this.require('wealth'))).pipe(
+    const sent = this.require('wealth');
+    return this.forEmployee((id) => this.employees.postWealth(id, sent)).pipe(
+      acceptUnreadableAnswer,
+      map((saved) => saved ?? sent),
       tap({
         next: (wealth) => this.patchState({ wealth, isWealthSaved: true }),
         error: () => this.patchState({ isWealthSaved: false }),

@@ -34,6 +34,7 @@ import { DashboardFacade } from '../dashboard/data/dashboard-facade';
         [additionalContent]="true"
       >
         <app-button
+          class="-ml-5.5"
           variant="ghost"
           icon="sync"
           label="component.load-state.retry"

@@ -9,7 +9,7 @@ import { Icon } from '@design-system/text/icon';
   host: { class: 'relative block rounded-md has-focus-visible:shadow-(--app-focus-ring)' },
   template: `
     <app-card-panel backgroundColor="lightpurple">
-      <h4 class="tq5-component-heading m-0">
+      <h4 class="tq5-component-heading m-0" aria-level="2">
         <button type="button" [disabled]="disabled()" (click)="openPlan.emit()">
           <span class="min-w-0">
             {{ name() }}

@@ -14,7 +14,7 @@ import { Icon } from '@design-system/text/icon';
   template: `
     <app-card class="h-full" shadow="line"
       ><div class="card-text">
-        <h2 class="tq5-component-heading m-0">{{ company() }}</h2>
+        <h4 class="tq5-component-heading m-0" aria-level="2">{{ company() }}</h4>
         @if (plan()) {
           <p class="text-sm">{{ plan() }}</p>
         }

@@ -27,7 +27,7 @@ const TEXTS = 'component.investment.recap';
       <div class="grid grid-cols-1 gap-3">
         @for (product of products(); track product.id) {
           <section class="border-t border-(--app-line) pt-3">
-            <h2 class="tq5-component-heading brand m-0">{{ product.title }}</h2>
+            <h4 class="tq5-component-heading brand m-0" aria-level="2">{{ product.title }}</h4>
             @if (product.taxFreeType?.status && deductibilityLabel(); as label) {
               <p class="soft tq5-theme-p2">{{ label | translate }}</p>
             }

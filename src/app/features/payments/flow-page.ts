@@ -24,6 +24,3 @@ export const flowPage = pageWith((state) => state.voluntaryInvestmentProducts.it
 
 /** A step after the amounts: without one it would offer to pay nothing. */
 export const amountPage = pageWith((state) => state.createVoluntaryInvestmentDemand.products.length);
-
-/** A page about the mandate being created or changed. */
-export const mandatePage = pageWith((state) => state.mandateWip);

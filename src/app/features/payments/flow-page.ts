@@ -19,8 +19,10 @@ const pageWith =
       ],
     });
 
-/** A page that needs the plans, which the payments home loads. */
-export const flowPage = pageWith((state) => state.voluntaryInvestmentProducts.items.length);
+/** A page that needs the catalogue, which the payments home loads. It may hold no plan: the page then says so. */
+export const flowPage = pageWith(
+  ({ voluntaryInvestmentProducts: { additionalInformation } }) => additionalInformation?.methods.length,
+);
 
 /** A step after the amounts: without one it would offer to pay nothing. */
 export const amountPage = pageWith((state) => state.createVoluntaryInvestmentDemand.products.length);

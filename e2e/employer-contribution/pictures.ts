@@ -1,4 +1,4 @@
-import { expect, GEORGES, HUGO, INES, test } from '../support';
+import { CAMILLE, expect, HUGO, INES, test } from '../support';
 import { blocksOf, contributionOf, homeCardOf, openContribution, rulesOf } from './contribution';
 
 test('a contribution for each plan', async ({ app, page }) => {
@@ -22,9 +22,10 @@ test('a contribution for each plan', async ({ app, page }) => {
 for (const [name, employee, text] of [
   ['mutual', INES, 'Tous vos plans'],
   ['used-up', HUGO, 'Voir les règles'],
-  ['without-plans', GEORGES, 'Aucun de vos plans'],
+  ['without-plans', CAMILLE, 'Aucun de vos plans'],
 ] as const) {
   test(name, async ({ app }) => {
+    if (name === 'without-plans') await app.switchKeeper('contributionWithoutPlans');
     await app.enter(employee);
     await expect(homeCardOf(app)).toBeVisible();
     await app.picture(`${name}-home`);

@@ -9,16 +9,17 @@ const isTooLate = defineSwitch(
   'contributionDeadlinePassed',
   'Employer contribution: the last day was yesterday',
 );
+const namesNoPlan = defineSwitch('contributionWithoutPlans', 'Employer contribution: no plan offers one');
 
 /** The employer contribution and its rules. */
 export const addEmployerContributionRoutes = (api: Api): void => {
   api.get('employerContribution.employerContributionOrigins', (call) => {
     const { contributionBoard, portfolio } = call.employee;
     const wanted = call.listed('origins');
-    const items = contributionBoard.origins(
-      portfolio.today,
-      isTooLate(call.world) ? { card: -1 } : undefined,
-    );
+    const all = contributionBoard.origins(portfolio.today, isTooLate(call.world) ? { card: -1 } : undefined);
+    const items = namesNoPlan(call.world)
+      ? all.slice(0, 1).map((total) => ({ ...total, productFamilies: undefined }))
+      : all;
     return { items: wanted.length ? items.filter(({ origin }) => wanted.includes(origin)) : items };
   });
   api.get('employerContribution.employerContributionProductFamilyRules', (call) => ({

@@ -47,8 +47,7 @@ const TERMS: ByAccount<BoardTerms> = {
   },
   ines: { isConditional: true },
   lucie: { lastDays: { card: 0 }, hidesCeilings: true },
-  hugo: { lastDays: { card: -3 }, isUsedUp: true },
-  georges: { isTotalOnly: true },
+  hugo: { lastDays: { card: -3 } },
 };
 
 export const createEmployerContributionData = (

@@ -72,6 +72,7 @@ const termsOf = (): ByAccount<PaymentTerms> => ({
     ],
   },
   georges: { mean: 'BANK_WITHDRAWAL', periods: [12, 3], isMutual: true },
+  hugo: { isUsedUp: true, isTransferOnly: true },
 });
 
 const CURRENT_ACCOUNT = {

@@ -9,7 +9,7 @@ import type { NoticeId } from '../contribution-notices';
 import { addDays, yearOf, type Day } from '../day';
 import { euros, sumOf, type Cents } from './amounts';
 import type { Plan } from './ledger';
-import { RATE, type Allowance, type Payments } from './payments';
+import { RATE, type Payments } from './payments';
 
 const ORIGINS = [
   'VOLUNTARY_INVESTMENT',
@@ -22,10 +22,6 @@ export interface BoardTerms {
   /** Days from today to the last day of each way to pay. By default cards count until the year ends. */
   lastDays?: { card: number; withdrawal?: number };
   isConditional?: boolean;
-  /** Whatever the ledger says. */
-  isUsedUp?: boolean;
-  /** Only the line for all origins is sent, without families. */
-  isTotalOnly?: boolean;
   /** The families' rules name no yearly ceiling. */
   hidesCeilings?: boolean;
   /** Told beside the rule that the ledger applies. */
@@ -41,7 +37,7 @@ export class ContributionBoard {
   ) {}
 
   origins(today: Day, lastDays = this.terms.lastDays): EmployerContributionOrigin[] {
-    const families = this.families();
+    const families = this.payments.allowances();
     if (!families.length) return [];
     const left = sumOf(families, (one) => one.left);
     const total = this.amounts(
@@ -57,7 +53,6 @@ export class ContributionBoard {
       creditCardPaymentDeadline: `${card} 00:00:00.000`,
       withdrawalPaymentDeadline: `${withdrawal} 00:00:00.000`,
     };
-    if (this.terms.isTotalOnly) return [global];
     const productFamilies = families.map((one) => ({
       code: one.plan.code,
       displayableCode: one.plan.shownCode,
@@ -77,7 +72,7 @@ export class ContributionBoard {
 
   rules(noticeAddress: (id: NoticeId) => string): ProductFamilyRule[] {
     const { hidesCeilings, otherRules, notices } = this.terms;
-    return this.families().map(({ plan: { code, shownCode, family }, ceiling }) => {
+    return this.payments.allowances().map(({ plan: { code, shownCode, family }, ceiling }) => {
       const notice = notices?.[family];
       return {
         productFamily: { code, displayableCode: shownCode },
@@ -114,10 +109,6 @@ export class ContributionBoard {
       optimizedInvestments: best.map(({ product, investment }) => ({ product, amount: investment })),
       maximizations: best,
     };
-  }
-
-  private families(): Allowance[] {
-    return this.payments.allowances().map((one) => (this.terms.isUsedUp ? { ...one, left: 0 } : one));
   }
 
   /** What is promised on payments under way counts as received. */

@@ -53,6 +53,10 @@ export interface PaymentTerms {
   periods?: number[];
   /** One ceiling of the employer's contribution for all plans. */
   isMutual?: boolean;
+  /** The employer has already added all that it adds this year, as happens with a bonus. */
+  isUsedUp?: boolean;
+  /** Has the right to pay by bank transfer alone, so the bounds of cards and withdrawals are not told. */
+  isTransferOnly?: boolean;
   plans?: Readonly<Record<string, PlanTerms>>;
   /** Offered, but among the savings only from the first payment on. */
   unopened?: readonly Plan[];
@@ -87,9 +91,11 @@ export class PaymentCatalogue {
     return {
       additionalInformation: {
         methods: this.methodsOf(),
-        cardMinimumInvestment: MINIMUM / 100,
-        cardMaximumInvestment: CARD_MAXIMUM / 100,
-        withdrawalMinimumInvestment: MINIMUM / 100,
+        ...(!this.terms.isTransferOnly && {
+          cardMinimumInvestment: MINIMUM / 100,
+          cardMaximumInvestment: CARD_MAXIMUM / 100,
+          withdrawalMinimumInvestment: MINIMUM / 100,
+        }),
       },
       items: groupsOf(this.offers(), ({ plan }) => plan).map(([plan, offers]) => ({
         id: plan.id,

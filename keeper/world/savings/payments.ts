@@ -368,6 +368,7 @@ export class Payments {
   }
 
   private leftFor(families: readonly Plan['family'][], replaced?: Operation): Cents {
+    if (this.catalogue.terms.isUsedUp) return 0;
     const awaited = this.portfolio.operations.filter((one) => one.status !== 'CANCELED' && one !== replaced);
     const promised = this.receivedIn(
       families,

@@ -17,6 +17,7 @@ test('the share offer takes a payment at the service, and leads into a bonus', a
   await expect(app.identity.getByText('Votre versement est enregistré')).toBeVisible();
   await page.locator('.in-app-browser button').click();
   await expect(total).toContainText('102,00');
+  await expect(offer.getByText('51,00 / 600,00')).toBeVisible();
   await expect(offer.getByRole('button', { name: 'Je modifie ma souscription' })).toBeVisible();
 
   await offer.getByRole('button', { name: 'Je participe' }).click();

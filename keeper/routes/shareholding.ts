@@ -6,7 +6,7 @@ import { notFound } from '../http/failure';
 import { originOf } from '../identity/page';
 import { addDays, at } from '../world/day';
 import { euros } from '../world/savings/amounts';
-import type { ShareOffer } from '../world/savings/bonuses/share-offer';
+import { purchaseNeeded, type ShareOffer } from '../world/savings/bonuses/share-offer';
 import { defineSwitch } from '../world/switches';
 import { readAt } from './file';
 
@@ -73,12 +73,12 @@ const operationOf = (call: Call): ShareholdingOperationRecord => {
 export const addShareholdingRoutes = (api: Api): void => {
   api.get('transaction.shareholdingOperation', (call) => operationOf(call));
   api.get('transaction.shareholdingContribution', (call) => {
-    const { terms, paymentNeeded } = offerOf(call);
-    const { received, left } = terms.contribution;
+    const contribution = offerOf(call).contribution();
+    const { received, left } = contribution;
     return {
       maximum: euros(received + left),
       received: euros(received),
-      remaining: { amount: euros(left), paymentNeeded: euros(paymentNeeded) },
+      remaining: { amount: euros(left), paymentNeeded: euros(purchaseNeeded(contribution)) },
     };
   });
   api.get('ostrina.subscription', (call) => {

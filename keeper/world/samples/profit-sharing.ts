@@ -113,7 +113,7 @@ const SHARE_OFFERS: ByAccount<ShareTerms> = {
     price: 2_040,
     ceiling: { whole: 200_000, left: 120_000 },
     fundCeilings: { '1204-11': { whole: 150_000, left: 120_000 }, '1204-12': { whole: 50_000, left: 0 } },
-    contribution: { received: 20_000, left: 40_000 },
+    maximumContribution: 60_000,
   },
   hugo: {
     id: 'OSTREL-4',
@@ -121,7 +121,7 @@ const SHARE_OFFERS: ByAccount<ShareTerms> = {
     hasSocialShares: true,
     ceiling: { whole: 50_000, left: 50_000 },
     fundCeilings: {},
-    contribution: { received: 0, left: 15_000 },
+    maximumContribution: 15_000,
   },
 };
 

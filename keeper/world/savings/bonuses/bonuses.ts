@@ -219,6 +219,8 @@ export class Bonuses {
       this.saver.adviser.isSigned(adviceId),
     );
 
+    const bought = sumOf(lines, (line) => (line.shares ? line.cents : 0));
+    this.shareOfferOf(bonus)?.buyWith(id, bought);
     bonus.reply = {
       id: `${id}-reply`,
       profitSharingId: id,
@@ -238,7 +240,7 @@ export class Bonuses {
         ...gift,
         label: CHARITIES.find(([known]) => known === gift.id)?.[1] ?? '',
       })),
-      amountInvestedInShareholding: euros(sumOf(lines, (line) => (line.shares ? line.cents : 0))),
+      amountInvestedInShareholding: euros(bought),
     };
     delete bonus.operation.replyStatus;
     bonus.operation.settle = (settledOn) => this.execute(bonus, lines, settledOn);
@@ -308,8 +310,8 @@ export class Bonuses {
     return destinationsOf(this.portfolio, grant, this.shareOfferOf(grant)?.terms);
   }
 
-  private matchingOf(grant: Grant): Matching {
-    return new Matching(grant, this.saver.payments, this.shareOfferOf(grant));
+  private matchingOf(bonus: Bonus): Matching {
+    return new Matching(bonus, this.saver.payments, this.shareOfferOf(bonus)?.contribution(bonus.id));
   }
 
   private get open(): Bonus[] {

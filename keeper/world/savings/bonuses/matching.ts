@@ -6,12 +6,14 @@ import { familyOf, RATE, type Payments } from '../payments';
 import { purchase } from '../portfolio';
 import type { Grant } from './grant';
 import type { Destination } from './options';
-import type { ShareOffer } from './share-offer';
+import { purchaseNeeded, type ShareContribution } from './share-offer';
 
 export type Placed = Destination & { cents: Cents };
 
 const MUTUAL = 'MUTUAL';
 const matchOf = (amount: Cents): Cents => Math.round((amount * RATE) / 100);
+const addedToShares = ({ left }: ShareContribution, bought: Cents): Cents =>
+  Math.min(left, Math.round(bought / 2));
 const totalOf = (placed: readonly Placed[]): Cents => sumOf(placed, ({ cents }) => cents);
 
 /** What the employer adds to one bonus. Shares have a contribution of their own. */
@@ -19,12 +21,13 @@ export class Matching {
   constructor(
     private readonly grant: Grant,
     private readonly payments: Payments,
-    private readonly shareOffer?: ShareOffer,
+    /** What the purchases beside this bonus leave of it. */
+    private readonly forShares?: ShareContribution,
   ) {}
 
   /** If the amount were spread in the best way. */
   estimate(amount: Cents): GlobalMatchingContribution {
-    const { shareOffer } = this;
+    const { forShares } = this;
     const { choice } = this.grant;
     if (choice === 'PAYMENT_ONLY') return { employerContribution: { ceilingType: 'NO_CONTRIBUTION' } };
     const ceilings = this.ceilings();
@@ -40,11 +43,11 @@ export class Matching {
         globalEstimatedAmount: euros(Math.min(most, matchOf(amount))),
         maximizations,
       },
-      ...(shareOffer && {
+      ...(forShares && {
         shareholdingContribution: {
           remaining: {
-            contribution: euros(shareOffer.terms.contribution.left),
-            payment: euros(shareOffer.paymentNeeded),
+            contribution: euros(forShares.left),
+            payment: euros(purchaseNeeded(forShares)),
           },
         },
       }),
@@ -52,7 +55,7 @@ export class Matching {
   }
 
   simulate(placed: readonly Placed[]): MatchingContribution {
-    const { shareOffer } = this;
+    const { forShares } = this;
     const { mutualCeiling } = this.grant;
     const matched = placed.filter((one) => this.isMatched(one));
     const bought = totalOf(placed.filter(({ shares }) => shares));
@@ -65,13 +68,13 @@ export class Matching {
         : this.payments.simulate(
             matched.map(({ plan, cents }) => ({ id: plan.id, code: plan.code, amount: cents })),
           ),
-      ...(shareOffer && { shareholdingContribution: { amount: euros(shareOffer.contributionOn(bought)) } }),
+      ...(forShares && { shareholdingContribution: { amount: euros(addedToShares(forShares, bought)) } }),
     };
   }
 
   /** What is added to an entry of a reply, after those that were executed before it. */
   lotsFor(one: Placed, before: readonly Placed[], day: Day, operation: string): Lot[] {
-    const { shareOffer } = this;
+    const { forShares } = this;
     const { mutualCeiling } = this.grant;
     const { offer } = one;
     if (!offer) return [];
@@ -80,9 +83,9 @@ export class Matching {
       const payment = { origin: 'ABD', cents, into: [[offer.target, 100]] } as const;
       return cents ? purchase(offer.plan, day, payment, operation) : [];
     };
-    if (shareOffer && one.shares) {
+    if (forShares && one.shares) {
       const bought = before.filter(({ shares }) => shares);
-      return add((amount) => shareOffer.contributionOn(amount), bought);
+      return add((amount) => addedToShares(forShares, amount), bought);
     }
     if (!this.isMatched(one)) return [];
     if (!mutualCeiling) return this.payments.match(offer, one.cents, day, operation);

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { ShareholdingCeilings } from '@core/models/profit-sharing';
-import { euros, type Cents } from '../amounts';
+import { euros, sumOf, type Cents } from '../amounts';
 
 /** How much may be bought in a year, and what remains of it. */
 export interface Ceiling {
@@ -17,9 +17,18 @@ export interface ShareTerms {
   ceiling: Ceiling;
   /** Of the company's fund in each plan, by plan id. */
   fundCeilings: Readonly<Partial<Record<string, Ceiling>>>;
-  /** The employer adds half of a purchase, up to what is left. */
-  contribution: { received: Cents; left: Cents };
+  /** The employer adds half of what is bought, up to this amount. */
+  maximumContribution: Cents;
 }
+
+/** Promised on purchases under way counts as received. */
+export interface ShareContribution {
+  received: Cents;
+  left: Cents;
+}
+
+/** The purchase that earns all that the employer still adds. */
+export const purchaseNeeded = ({ left }: ShareContribution): Cents => left * 2;
 
 export const describeCeiling = ({ whole, left }: Ceiling): ShareholdingCeilings => ({
   globalCeilingAmount: euros(whole),
@@ -28,19 +37,24 @@ export const describeCeiling = ({ whole, left }: Ceiling): ShareholdingCeilings 
 
 /** The company's share offer, as one employee takes part in it. */
 export class ShareOffer {
-  /** On the shareholding service's own page; what replies invest is not in it. */
+  /** On the shareholding service's own page. */
   paid: Cents = 0;
+  /** What the current reply about each bonus buys. */
+  private readonly replied = new Map<string, Cents>();
   private readonly tokens = new Set<string>();
 
   constructor(readonly terms: ShareTerms) {}
 
-  /** The purchase that earns all that the employer still adds. */
-  get paymentNeeded(): Cents {
-    return this.terms.contribution.left * 2;
+  buyWith(bonusId: string, amount: Cents): void {
+    this.replied.set(bonusId, amount);
   }
 
-  contributionOn(purchase: Cents): Cents {
-    return Math.min(this.terms.contribution.left, Math.round(purchase / 2));
+  /** What the employer has added to all purchases, or to those beside one bonus, and what it still adds. */
+  contribution(besideBonus?: string): ShareContribution {
+    const others = [...this.replied].filter(([id]) => id !== besideBonus);
+    const bought = this.paid + sumOf(others, ([, amount]) => amount);
+    const received = Math.min(this.terms.maximumContribution, Math.round(bought / 2));
+    return { received, left: this.terms.maximumContribution - received };
   }
 
   /** A token for the shareholding service. It opens nothing of the web API. */

@@ -125,6 +125,10 @@ describe('the timeline', () => {
   it.each<[Partial<ProfitSharingEvent>, string]>([
     [{}, 'check ANSWER warning none'],
     [{ ...replied, lastReplyType: 'MIXED' }, 'check MODIFY tq5:tltoday warning none none'],
+    [{ ...replied, lastReplyType: 'MIXED_AND_DONATE' }, 'check MODIFY tq5:tltoday warning none none'],
+    [{ ...replied, lastReplyType: 'INVEST_AND_DONATE' }, 'check MODIFY tq5:tltoday warning none'],
+    [{ ...replied, lastReplyType: 'RECEIVE_AND_DONATE' }, 'check MODIFY tq5:tltoday warning none'],
+    [{ ...replied, lastReplyType: 'DONATE' }, 'check MODIFY tq5:tltoday warning'],
     [{ lowerShares: true }, 'check tq5:tltoday warning'],
     [
       {

@@ -18,8 +18,21 @@ import { BoTexts } from './bo-texts';
 import { NoResponseFactory } from './no-response-factory';
 
 const { NO_RESPONDED, PAYMENT_REQUIRED, INVEST_ALL, RECEIVE_ALL, MIXED } = ProfitSharingReplyType;
-const INVESTING: readonly ProfitSharingReplyType[] = [INVEST_ALL, MIXED, NO_RESPONDED];
-const PAYING: readonly ProfitSharingReplyType[] = [RECEIVE_ALL, PAYMENT_REQUIRED, MIXED];
+const { INVEST_AND_DONATE, RECEIVE_AND_DONATE, MIXED_AND_DONATE } = ProfitSharingReplyType;
+const INVESTING: readonly ProfitSharingReplyType[] = [
+  INVEST_ALL,
+  MIXED,
+  NO_RESPONDED,
+  INVEST_AND_DONATE,
+  MIXED_AND_DONATE,
+];
+const PAYING: readonly ProfitSharingReplyType[] = [
+  RECEIVE_ALL,
+  PAYMENT_REQUIRED,
+  MIXED,
+  RECEIVE_AND_DONATE,
+  MIXED_AND_DONATE,
+];
 const CHANNELS = ['WEB', 'MOBILE', 'PAPER'];
 
 const DATE = 'dddd L';

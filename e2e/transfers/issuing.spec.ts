@@ -85,4 +85,6 @@ test('a plan at Brevalt is changed by a form and an e-mail', async ({ app, page 
   expect((await form).url()).toContain(
     '/gl/files/msg_info/arbitrage_epargne_et_versements_volontaires_brevalt.pdf',
   );
+  await app.press('Voir ou changer mon mode de gestion');
+  await expect(page.getByRole('paragraph').filter({ hasText: 'Pilotage Brevalt' })).toBeVisible();
 });

@@ -111,6 +111,29 @@ const generationalFund = (id: string, label: string, inShares: number): Scheme =
   ],
 });
 
+/** The management modes of a contract with the insurer Brevalt, of which the first is the usual one. */
+const insurerSchemes = (planId: string, retirementDate: Day): [usual: Scheme, other: Scheme] => [
+  {
+    id: `${planId}-1`,
+    label: 'Pilotage Brevalt',
+    managementType: 'EXCLUSIVE',
+    subtype: 'GRID',
+    horizonType: 'RETIREMENT',
+    retirementDate,
+    subscribed: true,
+    isDefault: true,
+    shares: [[insurer, 100]],
+  },
+  {
+    id: `${planId}-2`,
+    label: 'Profil équilibre',
+    managementType: 'PROFILED',
+    subtype: 'THIRD_PARTY',
+    subscribed: false,
+    shares: [[insurer, 100]],
+  },
+];
+
 /** Eleven years in every plan that there is. */
 export const longTimeSaver = (today: Day): Portfolio => {
   const portfolio = new Portfolio(today);
@@ -341,25 +364,7 @@ export const newAccount = (today: Day): Portfolio => {
 /** Part of the savings is with a partner insurer, which reports no gains. */
 export const insuredSaver = (today: Day): Portfolio => {
   const portfolio = new Portfolio(today);
-  const guided: Scheme = {
-    id: '3307-22-1',
-    label: 'Pilotage Brevalt',
-    managementType: 'EXCLUSIVE',
-    subtype: 'GRID',
-    horizonType: 'RETIREMENT',
-    retirementDate: addYears('1984-12-01', 64),
-    subscribed: true,
-    isDefault: true,
-    shares: [[insurer, 100]],
-  };
-  const profiled: Scheme = {
-    id: '3307-22-2',
-    label: 'Profil équilibre',
-    managementType: 'PROFILED',
-    subtype: 'THIRD_PARTY',
-    subscribed: false,
-    shares: [[insurer, 100]],
-  };
+  const schemes = insurerSchemes('3307-22', addYears('1984-12-01', 64));
   const company = portfolio.add(pee({ id: '3307-11', convention: 1 }));
   const retirement = portfolio.add(
     per({
@@ -379,7 +384,7 @@ export const insuredSaver = (today: Day): Portfolio => {
       contract: 'BRV-880214',
       cash: 24_000,
       funds: [insurer],
-      schemes: [guided, profiled],
+      schemes,
     }),
   );
   portfolio.yearly(company, {
@@ -408,7 +413,13 @@ export const insuredSaver = (today: Day): Portfolio => {
     subCompartment: 'ALLOWABLE_PAYMENTS',
     into: [[balance, 100]],
   });
-  portfolio.yearly(insured, { on: '03-31', from: 7, cents: 96_000, origin: 'VOB', into: [[guided, 100]] });
+  portfolio.yearly(insured, {
+    on: '03-31',
+    from: 7,
+    cents: 96_000,
+    origin: 'VOB',
+    into: [[schemes[0], 100]],
+  });
   for (const plan of [retirement, insured]) portfolio.releaseOldest(plan, 1, yearsAgo(today, 2, '06-01'));
   return portfolio;
 };
@@ -511,6 +522,11 @@ export const saverInTransit = (today: Day): Portfolio => {
       manager: 'BRV',
       contract: 'BRV-731150',
       funds: [insurer],
+      // Under free management: her plan is changed by a form.
+      schemes: insurerSchemes('2210-22', addYears('1987-02-01', 64)).map((one) => ({
+        ...one,
+        subscribed: false,
+      })),
     }),
   );
   portfolio.yearly(insured, { on: '05-16', from: 5, cents: 88_000, origin: 'RSB', into: [[insurer, 100]] });

@@ -60,6 +60,7 @@ test('a saved card tapped twice pays once', async ({ app, page }) => {
 
 test('after a purged card, a new card opens the form and pays', async ({ app, page }) => {
   await reachSavedCards(app);
+  await expect(page.getByRole('button', { name: '0018' })).toContainText('a expiré en 11/');
   await app.press('0018');
   await dismiss(app, 'n’est plus enregistrée');
   await openCardForm(app);

@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { DateHelper } from '@core/helpers/date-helper';
 import { EnvironmentHelper } from '@core/helpers/environment-helper';
 import type { SavedBankCard } from '@core/models/payment';
 import type { BankCardVm } from '../models/payment-mode';
@@ -21,6 +22,7 @@ export class BankCardSelectionViewModel {
       effectiveBrand,
       label,
       expirationDate: this.buildExpirationDate(expirationDate),
+      isExpired: this.isExpired(expirationDate),
       icon: this.buildIcon(effectiveBrand),
       defaultIcon: EnvironmentHelper.getImagesUrl('icon_card_cb.svg'),
     };
@@ -32,5 +34,11 @@ export class BankCardSelectionViewModel {
 
   buildIcon(brand: string): string | undefined {
     return BRAND_ICONS.get(brand);
+  }
+
+  /** A card is good until the end of its month. */
+  private isExpired({ month, year }: SavedBankCard['expirationDate']): boolean {
+    const today = DateHelper.createDate();
+    return year * 12 + month < today.year() * 12 + today.month() + 1;
   }
 }

@@ -12,6 +12,7 @@ export interface BankCardVm {
   effectiveBrand: string;
   /** "3/27" */
   expirationDate: string;
+  isExpired: boolean;
   label?: string;
   /** The registered icon of a known brand. */
   icon?: string;

@@ -26,7 +26,7 @@ const NETWORKS = ['tq5:cb', 'tq5:visa', 'tq5:electron', 'tq5:mastercard', 'tq5:m
           <span class="min-w-0">
             {{ card.effectiveBrand === 'CB' ? card.effectiveBrand : (card.effectiveBrand | titlecase) }} ·
             {{
-              'component.investment.payment-option.bank-card.expiry'
+              'component.investment.payment-option.bank-card.' + (card.isExpired ? 'expired' : 'expiry')
                 | translate: { date: card.expirationDate }
             }}
           </span>

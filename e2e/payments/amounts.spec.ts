@@ -92,6 +92,7 @@ test('with the transfer right alone, the amounts lead to a notice and no recap',
   await app.enter(HUGO);
   await openPayments(app);
   await startOneTime(app);
+  await expect(plansPage(page).locator('app-product-card').first()).toBeVisible();
   await expect(plansPage(page)).not.toContainText('carte');
   await placeAmounts(app, PLAN.peg, { [FUND.money]: 100 });
   await payButton(page).click();

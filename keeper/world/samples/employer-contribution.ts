@@ -48,6 +48,7 @@ const TERMS: ByAccount<BoardTerms> = {
   ines: { isConditional: true },
   lucie: { lastDays: { card: 0 }, hidesCeilings: true },
   hugo: { lastDays: { card: -3 } },
+  georges: { lastDays: { card: 30 }, takesNoCards: true },
 };
 
 export const createEmployerContributionData = (

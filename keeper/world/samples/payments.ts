@@ -71,7 +71,7 @@ const termsOf = (): ByAccount<PaymentTerms> => ({
       },
     ],
   },
-  georges: { mean: 'BANK_WITHDRAWAL', periods: [12, 3], isMutual: true },
+  georges: { mean: 'BANK_WITHDRAWAL', periods: [12, 3] },
   hugo: { isUsedUp: true, isTransferOnly: true },
 });
 

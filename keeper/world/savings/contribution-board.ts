@@ -21,6 +21,8 @@ const ORIGINS = [
 export interface BoardTerms {
   /** Days from today to the last day of each way to pay. By default cards count until the year ends. */
   lastDays?: { card: number; withdrawal?: number };
+  /** Only the last day of withdrawals is told. */
+  takesNoCards?: boolean;
   isConditional?: boolean;
   /** The families' rules name no yearly ceiling. */
   hidesCeilings?: boolean;
@@ -50,7 +52,7 @@ export class ContributionBoard {
     const global: EmployerContributionOrigin = {
       origin: 'GLOBAL',
       ...total,
-      creditCardPaymentDeadline: `${card} 00:00:00.000`,
+      creditCardPaymentDeadline: this.terms.takesNoCards ? undefined : `${card} 00:00:00.000`,
       withdrawalPaymentDeadline: `${withdrawal} 00:00:00.000`,
     };
     const productFamilies = families.map((one) => ({

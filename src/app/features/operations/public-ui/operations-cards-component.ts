@@ -30,7 +30,7 @@ import { DashboardFacade } from '../dashboard/data/dashboard-facade';
       <app-alert
         class="not-first:mt-3"
         type="warning"
-        text="component.transaction.allocations-failed"
+        text="component.transaction.card-bo.failed"
         [additionalContent]="true"
       >
         <app-button

@@ -4,6 +4,7 @@ import { type Action, Store } from '@ngrx/store';
 import {
   defaultIfEmpty,
   defer,
+  EMPTY,
   map,
   type MonoTypeOperatorFunction,
   type Observable,
@@ -36,9 +37,15 @@ export function injectEffectTools() {
     requests,
     state: inject(Store).selectSignal(RetirementPlanningSelectors.selectState),
     closeOverlay,
-    /** Whatever `send` throws is a failure of the request, and not the end of the effect. */
+    /**
+     * Whatever `send` throws is a failure of the request, and not the end of the effect. A simulation that has waited
+     * until after the logout is not sent.
+     */
     request: <T>(send: (employeeId: string) => Observable<T>): Observable<T> =>
-      defer(() => send(user.requireEmployeeId())),
+      defer(() => {
+        const employeeId = user.getEmployeeId();
+        return employeeId === null ? EMPTY : send(employeeId);
+      }),
     underOverlay: <T>(options?: WaitingTreatmentOptions) => requests.underOverlay<T>(options),
     /** A failure shows the try-later notice and becomes this action. */
     noticeFailure:

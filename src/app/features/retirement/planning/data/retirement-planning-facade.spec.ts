@@ -2,6 +2,7 @@ import { HttpTestingController, type TestRequest } from '@angular/common/http/te
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Observable, of } from 'rxjs';
+import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import type { ActionPlanRecord, ActionPlanSimulationRequest } from '@core/models/retirement';
 import { provideTestApp } from '@core/testing/test-app';
@@ -217,6 +218,17 @@ describe('the live simulation', () => {
     vi.advanceTimersByTime(1500);
     call(SIMULATION).flush(projection(1000));
     expect(latest(facade.isActionPlanSimulationCurrent$)).toBe(true);
+  });
+
+  it('drops a simulation that has waited until after the logout', () => {
+    load();
+    facade.toggleActionPlanSimulation(true);
+    answerSavings(500);
+    fail(call(SIMULATION));
+    facade.toggleActionPlanSimulation(true);
+    TestBed.inject(UserProvider).setEmployeeId(null);
+    vi.advanceTimersByTime(1500);
+    expect(events).toEqual(['ERROR_POPUP']);
   });
 
   it('does not let a plan leave out more than the savings', () => {

@@ -136,7 +136,7 @@ test('a scheme leads to its funds, their donut and their sheets, and back to the
   await chooseUnit(page, 'Parts');
   await app.press(/^Horizon/);
   await expect(page).toHaveURL('/saving/adhesionFunds/1204-11-1/true/false');
-  await app.press('Voir la répartition');
+  await funds.getByRole('button', { name: 'Voir la répartition' }).click();
   await expect(page.getByRole('dialog')).toContainText('QUILLANE ÉQUILIBRE');
   await app.press('Fermer');
   await funds.getByRole('group', { name: 'Quillane Équilibre' }).getByText('Voir la fiche du fonds').click();

@@ -50,7 +50,7 @@ describe('the recap', () => {
       createVoluntaryInvestmentDemand: { products: [PLAIN, TAX_FREE], taxFreeOpportunity: 'STANDARD' },
     });
     const { element } = await render(Recap);
-    const labels = [...element.querySelectorAll('h2 + p')].map(({ textContent }) => textContent);
+    const labels = [...element.querySelectorAll('h4 + p')].map(({ textContent }) => textContent);
     expect(labels).toEqual([expect.stringContaining(label)]);
   });
 });

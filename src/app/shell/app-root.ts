@@ -58,11 +58,8 @@ const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
   template: `
     <div class="frame" [class.keyboard-open]="keyboardOpen()" [class.camera-open]="cameraOpen()">
       @defer (when isSignedIn(); prefetch on timer(2s)) {
+        <app-side-menu />
         <app-page-breadcrumb class="tq5-component-page-header" [hidden]="!showHeader()" />
-        <!-- Nobody opens it before the first page is there. -->
-        @defer (on idle) {
-          <app-side-menu />
-        }
       }
       <ion-router-outlet id="content" [swipeGesture]="false" />
       @defer (when isSignedIn(); prefetch on timer(2s)) {

@@ -79,11 +79,13 @@ test('biometric sign-in is switched on and off', async ({ app, page }) => {
   await app.goTo(SECURITY);
   await app.press('Modifier : Connexion par empreinte ou visage');
   const toggle = page.getByRole('switch', { name: 'Activer Face ID' });
-  await toggle.check();
+  await toggle.click();
+  await expect(toggle).toBeChecked();
   await expect(page.getByText('Si vous n’êtes pas reconnu')).toBeVisible();
   expect(await stored()).toBe('true');
   await app.isReadable();
-  await toggle.uncheck();
+  await toggle.click();
+  await expect(toggle).not.toBeChecked();
   await expect(page.getByText('configurez Face ID dans les réglages de votre smartphone')).toBeVisible();
   expect(await stored()).toBe('false');
 });

@@ -15,7 +15,6 @@ import {
   takeUntil,
   throttleTime,
 } from 'rxjs';
-import { SavingService } from '@core/api/services/saving-service';
 import { ActionPlanFactory } from '../builders/action-plan-factory';
 import { objectiveAmountOf, projectedAmountOf, simulationKeyOf } from '../models/objective';
 import type { ActionPlanSimulationVM, ActionPlanVM } from '../models/retirement-plan';
@@ -29,14 +28,9 @@ function injectPlanTools() {
   const tools = injectEffectTools();
   const { api, request, state } = tools;
   const factory = inject(ActionPlanFactory);
-  const savings = inject(SavingService);
   return {
     ...tools,
     factory,
-    savingAmount$: request((id) => savings.getProducts(id)).pipe(
-      map(({ additionalInformation }) => additionalInformation.globalAmounts.total?.value),
-      required('total of the savings'),
-    ),
     /** The simulation of the plan and the age as they are now, if that one is held. */
     currentSimulation: (): ActionPlanSimulationVM | null => {
       const { actionPlanSimulation, actionPlanSimulationKey, currentProject } = state();

@@ -13,6 +13,7 @@ import {
 } from 'rxjs';
 import { Requests } from '@core/api/requests';
 import { RetirementService } from '@core/api/services/retirement-service';
+import { SavingService } from '@core/api/services/saving-service';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import type { WaitingTreatmentOptions } from '@core/events/ui-events';
@@ -22,7 +23,18 @@ import { RetirementPlanningSelectors } from './retirement-planning-selectors';
 export function injectEffectTools() {
   const bus = inject(EventBus);
   const requests = inject(Requests);
+  const savings = inject(SavingService);
   const user = inject(UserProvider);
+
+  /**
+   * Whatever `send` throws is a failure of the request, and not the end of the effect. A simulation that has waited
+   * until after the logout is not sent.
+   */
+  const request = <T>(send: (employeeId: string) => Observable<T>): Observable<T> =>
+    defer(() => {
+      const employeeId = user.getEmployeeId();
+      return employeeId === null ? EMPTY : send(employeeId);
+    });
 
   /** Before the outcome passes on: what follows it may open the overlay again. */
   const closeOverlay = <T>(): MonoTypeOperatorFunction<T> => {
@@ -37,15 +49,11 @@ export function injectEffectTools() {
     requests,
     state: inject(Store).selectSignal(RetirementPlanningSelectors.selectState),
     closeOverlay,
-    /**
-     * Whatever `send` throws is a failure of the request, and not the end of the effect. A simulation that has waited
-     * until after the logout is not sent.
-     */
-    request: <T>(send: (employeeId: string) => Observable<T>): Observable<T> =>
-      defer(() => {
-        const employeeId = user.getEmployeeId();
-        return employeeId === null ? EMPTY : send(employeeId);
-      }),
+    request,
+    savingAmount$: request((id) => savings.getProducts(id)).pipe(
+      map(({ additionalInformation }) => additionalInformation.globalAmounts.total?.value),
+      required('total of the savings'),
+    ),
     underOverlay: <T>(options?: WaitingTreatmentOptions) => requests.underOverlay<T>(options),
     /** A failure shows the try-later notice and becomes this action. */
     noticeFailure:

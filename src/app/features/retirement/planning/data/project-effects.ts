@@ -4,6 +4,7 @@ import { createEffect, ofType } from '@ngrx/effects';
 import { catchError, defaultIfEmpty, exhaustMap, map, of, switchMap } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { RetirementProjectFactory } from '../builders/retirement-project-factory';
+import { RetirementPlanningStep } from '../models/retirement-values';
 import { injectEffectTools, required } from './effect-tools';
 import {
   CurrentProjectActions,
@@ -55,18 +56,33 @@ export const loadFollowUp = createEffect(
 
 export const updateProject = createEffect(
   (
-    { actions$, api, noticeFailure, request, requests, state, underOverlay } = injectEffectTools(),
+    {
+      actions$,
+      api,
+      noticeFailure,
+      request,
+      requests,
+      savingAmount$,
+      state,
+      underOverlay,
+    } = injectEffectTools(),
     factory = inject(RetirementProjectFactory),
   ) =>
     actions$.pipe(
       ofType(CurrentProjectActions.update),
       exhaustMap(({ step }) =>
         request((id) => {
-          const { currentProject, currentSavingAmount } = state();
-          const project = factory.buildRetirementProject(currentProject ?? {}, step, currentSavingAmount);
-          return api.putCurrentProject(id, project).pipe(
-            acceptUnreadableAnswer,
-            map(() => Api.currentProjectUpdateSuccess({ status: project.actionPlan?.status })),
+          const { currentProject, currentSavingAmount: held } = state();
+          const holdsPlan = step !== RetirementPlanningStep.ESTIMATE && !!currentProject?.actionPlan;
+          // A plan is saved with the total of the savings, which may still be loading or have failed.
+          return (holdsPlan && held === null ? savingAmount$ : of(held)).pipe(
+            switchMap((savingAmount) => {
+              const project = factory.buildRetirementProject(currentProject ?? {}, step, savingAmount);
+              return api.putCurrentProject(id, project).pipe(
+                acceptUnreadableAnswer,
+                map(() => Api.currentProjectUpdateSuccess({ status: project.actionPlan?.status })),
+              );
+            }),
           );
         }).pipe(underOverlay(), noticeFailure(Api.currentProjectUpdateFailure()), requests.pending()),
       ),

@@ -109,11 +109,23 @@ describe('saving', () => {
   it('ends its wait with a failure, so that a later success is not taken for its own', () => {
     load();
     const first = watch(facade.updateCurrentProject());
+    answerSavings(500);
     fail(call('CURRENT'));
     const second = watch(facade.updateCurrentProject());
+    answerSavings(500);
     call('CURRENT').flush(null);
     expect([first, second]).toEqual([['done'], [undefined, 'done']]);
     expect(events).toEqual(['OPEN', 'CLOSE failed', 'ERROR_POPUP', 'OPEN', 'CLOSE']);
+  });
+
+  it('waits for the total of the savings, which the plan holds', () => {
+    load();
+    facade.updateCurrentProject().subscribe();
+    expect(calls('CURRENT')).toEqual([]);
+    answerSavings(500);
+    expect(call('CURRENT').request.body).toMatchObject({
+      actionPlan: { effortToSave: { employeeSaving: euro(500) } },
+    });
   });
 
   it('knows that a plan is followed once the keeper has accepted it', () => {
@@ -121,6 +133,7 @@ describe('saving', () => {
     const followed = watch(facade.isPlanFollowed$);
     facade.setActionPlanStatus('VALIDATED');
     facade.updateCurrentProject().subscribe();
+    answerSavings(500);
     expect(followed).toEqual([false]);
     call('CURRENT').flush(null);
     expect(followed).toEqual([false, true]);

@@ -170,5 +170,13 @@ describe('the employee who signs in', () => {
       expect(user.profileWarnings).toEqual([]);
       expect(statuses.at(-1)).toBe('SUCCESS');
     });
+
+    it('without the warning that a change has settled, before the warnings come again', () => {
+      user.profileWarnings = [{ reason: 'NO_BANK_DETAIL' }, { reason: 'KYC' }];
+      facade.reloadProfileWarnings('NO_BANK_DETAIL');
+      expect(user.profileWarnings).toEqual([{ reason: 'KYC' }]);
+      call('/profileWarnings').flush({ items: [{ reason: 'NO_BANK_DETAIL' }] });
+      expect(user.hasUnconfirmedIban()).toBe(true);
+    });
   });
 });

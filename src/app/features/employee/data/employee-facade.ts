@@ -103,8 +103,12 @@ export class EmployeeFacade {
     this.start(this.loadInitialEmployeeData());
   }
 
-  /** Starts the load; `employeeProfileWarningsLoadStatus$` tells how it ends. */
-  reloadProfileWarnings(): void {
+  /**
+   * Starts the load; `employeeProfileWarningsLoadStatus$` tells how it ends. What the employee has just put right
+   * counts at once: a page that needs it must not ask for it again.
+   */
+  reloadProfileWarnings(...settled: ProfileWarningReason[]): void {
+    this.store.dropWarnings(...settled);
     this.start(this.loadInitialEmployeeProfileWarnings());
   }
 
@@ -156,7 +160,7 @@ export class EmployeeFacade {
   validAddress(): Observable<unknown> {
     return this.store
       .updateEmployeeData({ addressStatus: 'VALID' })
-      .pipe(tap(() => this.reloadProfileWarnings()));
+      .pipe(tap(() => this.reloadProfileWarnings('INVALID_ADDRESS', 'INVALID_ADDRESS_ASSUMED')));
   }
 
   /** How it ends shows in its status; an answer to an earlier sign-in must not be taken for one to the next. */

@@ -193,6 +193,10 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
     this.dropWarnings('UNCONFIRMED_EMAIL');
   }
 
+  dropWarnings(...reasons: ProfileWarningReason[]): void {
+    this.user.profileWarnings = this.user.profileWarnings.filter(({ reason }) => !reasons.includes(reason));
+  }
+
   /** No cached copy of the record may outlive a change. */
   change(request: Observable<unknown>): Observable<unknown> {
     return request.pipe(
@@ -219,9 +223,5 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
     if (!data) return;
     const others = data.emails?.filter((email) => email.type !== type) ?? [];
     this.user.setUserData({ ...data, emails: value ? [...others, { type, value }] : others });
-  }
-
-  private dropWarnings(...reasons: ProfileWarningReason[]): void {
-    this.user.profileWarnings = this.user.profileWarnings.filter(({ reason }) => !reasons.includes(reason));
   }
 }

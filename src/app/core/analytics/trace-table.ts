@@ -1,4 +1,3 @@
-import { mapValues } from 'es-toolkit/object';
 import { AnalyticsData, ClickType, Trace, TraceChannel, TraceParams } from './trace';
 import { TraceBuilder } from './trace-builder';
 import { TraceKeyHelper } from './trace-key-helper';
@@ -38,11 +37,11 @@ export function page<C extends string>(
   ...rest: [events: Events<C>] | [pageType: string, events: Events<C>]
 ): Record<C, AnalyticsData> {
   const [events, pageType] = rest.length === 1 ? rest : [rest[1], rest[0]];
-  return mapValues(events, (event: Event) => ({
-    ...event,
-    qrz: place,
-    page: { ...view(pageType).page, ...event.page, pageName },
-  }));
+  const placed = Object.entries<Event>(events).map(([code, event]) => [
+    code,
+    { ...event, qrz: place, page: { ...view(pageType).page, ...event.page, pageName } },
+  ]);
+  return Object.fromEntries(placed) as Record<C, AnalyticsData>;
 }
 
 /** For the tables whose entries name the application themselves. */

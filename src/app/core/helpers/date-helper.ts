@@ -1,10 +1,8 @@
 import dayjs, { Dayjs, ManipulateType } from 'dayjs';
-import customParseFormat from 'dayjs/plugin/customParseFormat';
 import duration, { Duration } from 'dayjs/plugin/duration';
 import localeData from 'dayjs/plugin/localeData';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 
-dayjs.extend(customParseFormat);
 dayjs.extend(duration);
 dayjs.extend(localeData);
 dayjs.extend(localizedFormat);

@@ -20,6 +20,7 @@ import { PeriodicPipe } from './periodic-pipe';
 import { PositiveContextUnitPipe } from './positive-context-unit-pipe';
 import { SafeResourceUrlPipe } from './safe-resource-url-pipe';
 import { SocialSecurityNumberPipe } from './social-security-number-pipe';
+import { TitleCasePipe } from './title-case-pipe';
 import { YearsAndMonthsPipe } from './years-and-months-pipe';
 
 interface Formatter {
@@ -116,6 +117,13 @@ const CASES: [Type<Formatter>, Case[]][] = [
       [['a'], ''],
       [['  mars'], 'Mars'],
       [[undefined], ''],
+    ],
+  ],
+  [
+    TitleCasePipe,
+    [
+      [["évolution de l'ÉPARGNE"], "Évolution De L'épargne"],
+      [['(2 ans)'], '(2 Ans)'],
     ],
   ],
   [

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TraceLog } from '@core/analytics/directives/trace-log';
@@ -8,6 +7,7 @@ import { EventBus } from '@core/events/event-bus';
 import type { MenuId } from '@core/navigation/menu-id';
 import type { MenuItem } from '@core/navigation/menu-item';
 import { PageStack } from '@core/navigation/page-stack';
+import { TitleCasePipe } from '@design-system/formatters/title-case-pipe';
 import { Icon } from '@design-system/text/icon';
 import { ContributionStore } from '@features/content/public-sign-in';
 import { TranslatePipe } from '@ngx-translate/core';

@@ -1,7 +1,7 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
+import { TitleCasePipe } from '@design-system/formatters/title-case-pipe';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map, switchMap } from 'rxjs';
 import { type Alert, AlertFactory } from '@design-system/alerts/alert';

@@ -1,5 +1,5 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
+import { TitleCasePipe } from '@design-system/formatters/title-case-pipe';
 import { Heading } from '@design-system/text/heading';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { FundDetailAssets } from '../models/fund-detail';

@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { TitleCasePipe } from '@angular/common';
+import { TitleCasePipe } from '@design-system/formatters/title-case-pipe';
 import { TranslatePipe } from '@ngx-translate/core';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
 import { Icon } from '@design-system/text/icon';

@@ -145,6 +145,11 @@ describe('the timeline', () => {
     expect(told).toEqual(expected.split(' '));
   });
 
+  it('writes the deadline as the language does', () => {
+    const dates = build({}).map(({ rafterDate }) => rafterDate);
+    expect(dates).toContain('Wednesday 05/20/2026, 11:59 PM (Paris time)');
+  });
+
   it.each([
     ['P2DT5M', 'You have 2 days, 5 min left to reply.'],
     ['PT27H', 'You have 1 day, 3 h left to reply.'],

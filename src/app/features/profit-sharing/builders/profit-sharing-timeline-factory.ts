@@ -8,6 +8,7 @@ import type { DefaultInvestments } from '@core/models/profit-sharing';
 import { ProfitSharingReplyType } from '@core/models/profit-sharing-values';
 import { PaymentSender } from '@core/models/redemption-values';
 import type { PaymentMethod } from '@core/models/transaction';
+import { CapitalizePipe } from '@design-system/formatters/capitalize-pipe';
 import type { TimelineRafter } from '@widgets/timeline/timeline-rafter';
 import {
   type ProfitSharingEvent,
@@ -44,7 +45,7 @@ const OUTDATED_YEARS = 20;
 export class ProfitSharingTimelineFactory {
   private readonly texts = inject(BoTexts);
   private readonly noResponse = inject(NoResponseFactory);
-  private readonly titleCase = new TitleCasePipe();
+  private readonly capitalize = inject(CapitalizePipe);
 
   buildDetail(
     event?: ProfitSharingEvent | null,
@@ -181,7 +182,7 @@ export class ProfitSharingTimelineFactory {
 
   /** A date that cannot be read is not shown, and sorts as now. */
   private dated(step: string, value: string | undefined, format: string): TimelineRafter {
-    const date = value && this.titleCase.transform(ParisTime.format(value, format));
+    const date = value && this.capitalize.transform(ParisTime.format(value, format));
     if (!date) return { rafterSortDate: DateHelper.createDate() };
     return {
       rafterSortDate: ParisTime.instant(value),

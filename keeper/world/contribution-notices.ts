@@ -58,7 +58,7 @@ export function contributionNotices(
       ),
       say(
         'Vous placez 500\u00a0€, dans la tranche à 60\u00a0%. Votre entreprise ajoute <strong>300\u00a0€</strong>.',
-        'You invest €500, in the 60% bracket. Your company adds <strong>€300</strong>.',
+        'You invest 500 EUR, in the 60% bracket. Your company adds <strong>300 EUR</strong>.',
       ),
     ),
     notice(
@@ -70,7 +70,7 @@ export function contributionNotices(
       ),
       say(
         'Sur 600\u00a0€, 400\u00a0€ sont abondés à 75\u00a0% et 200\u00a0€ à 25\u00a0%, soit <strong>350\u00a0€</strong>.',
-        'Of €600, €400 earn 75% and €200 earn 25%, which makes <strong>€350</strong>.',
+        'Of 600 EUR, 400 EUR earn 75% and 200 EUR earn 25%, which makes <strong>350 EUR</strong>.',
       ),
     ),
   ];

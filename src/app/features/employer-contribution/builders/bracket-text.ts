@@ -1,14 +1,11 @@
 import type { TranslateService } from '@ngx-translate/core';
 import { Decimal } from 'decimal.js';
 import { escapeHtml } from '@core/helpers/escape-html';
+import { formatPlainNumber } from '@core/helpers/format-number';
+import { ContextUnit } from '@core/models/context-unit';
 import type { ContributionBracket, EmployerContributionModality } from '../models/rules';
 
 const KEY = 'component.employer-contribution.rules.modality.funds.bracket';
-
-// The brackets are written with a comma in every language.
-const amountText = (value: number): string =>
-  new Decimal(value).toFixed(2, Decimal.ROUND_HALF_UP).replace('.', ',');
-const rateText = (rate: number): string => String(rate).replace('.', ',');
 
 /** One bracket as HTML: the payments that it covers, then what they earn. */
 export function getBracketRuleString(
@@ -18,6 +15,9 @@ export function getBracketRuleString(
 ): string {
   const text = (name: string, params: Record<string, string> = {}): string =>
     String(translate.instant(`${KEY}.${name}`, escapeHtml(params)));
+  const language = translate.getCurrentLang() ?? '';
+  const amountText = (value: number): string =>
+    formatPlainNumber(new Decimal(value).toFixed(2, Decimal.ROUND_HALF_UP), language);
 
   const from = amountText(start);
   const lead = method === 'FOUND' && !cumulated && end === undefined ? text('i-place') : '';
@@ -26,6 +26,8 @@ export function getBracketRuleString(
       ? text('values-no-end', { from, currency })
       : text('values', { from, to: amountText(end), currency });
   const contribution =
-    fixedAmount === undefined ? `${rateText(rate)} %` : `${amountText(fixedAmount)} ${currency}`;
+    fixedAmount === undefined
+      ? formatPlainNumber(rate, language) + String(translate.instant(ContextUnit.PERCENT))
+      : `${amountText(fixedAmount)} ${currency}`;
   return `<strong>${lead}${range}</strong>${text('contribution', { contribution })}`;
 }

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { ContextUnit } from '@core/models/context-unit';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { getBracketRuleString } from '../builders/bracket-text';
@@ -26,7 +27,7 @@ import type { EmployerContributionModality } from '../models/rules';
         </dt>
         <dd>
           @if (rule.method === 'SINGLE') {
-            <b class="amount-lg text-secondary-600">{{ rule.brackets[0]?.rate }} %</b>
+            <b class="amount-lg text-secondary-600">{{ rule.brackets[0]?.rate | contextUnit: percent }}</b>
           } @else {
             <p>
               @if (rule.cumulated) {
@@ -65,6 +66,7 @@ export class ModalityPanel {
   readonly modality = input.required<EmployerContributionModality>();
 
   private readonly translate = inject(TranslateService);
+  protected readonly percent = ContextUnit.PERCENT;
   protected readonly brackets = computed(() =>
     this.modality().brackets.map((bracket) => getBracketRuleString(bracket, this.modality(), this.translate)),
   );

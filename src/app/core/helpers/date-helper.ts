@@ -6,6 +6,8 @@ import localizedFormat from 'dayjs/plugin/localizedFormat';
 dayjs.extend(duration);
 dayjs.extend(localeData);
 dayjs.extend(localizedFormat);
+// "9:05 AM" stays on one line.
+Object.assign(dayjs.Ls.en?.formats ?? {}, { LT: 'h:mm\u00a0A' });
 
 export type DateInput = string | number | Date | Dayjs | null | undefined;
 

@@ -138,7 +138,7 @@ const CASES: [Type<Formatter>, Case[]][] = [
   [
     LocalDateTimeFormatPipe,
     [
-      [['2026-03-31T23:59:00'], '03/31/2026 at 11:59 PM'],
+      [['2026-03-31T23:59:00'], '03/31/2026 at 11:59\u00a0PM'],
       [[null, 'none'], 'none'],
     ],
   ],

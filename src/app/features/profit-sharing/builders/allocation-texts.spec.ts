@@ -147,7 +147,7 @@ describe('the timeline', () => {
 
   it('writes the deadline as the language does', () => {
     const dates = build({}).map(({ rafterDate }) => rafterDate);
-    expect(dates).toContain('Wednesday 05/20/2026, 11:59 PM (Paris time)');
+    expect(dates).toContain('Wednesday 05/20/2026, 11:59\u00a0PM (Paris time)');
   });
 
   it.each([

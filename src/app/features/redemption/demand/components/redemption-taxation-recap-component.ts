@@ -30,8 +30,10 @@ const TEXTS = 'component.redemption.taxation.recap';
             <strong class="block">{{
               '${TEXTS}.savings' | translate: { productList: productList() }
             }}</strong>
-            <span [appExternalLinks]="'${TEXTS}.gain-social-contribution' | translate"></span>
-            <app-redemption-taxation-tooltip-component [compartment]="compartment" />
+            <span class="flex items-baseline">
+              <span [appExternalLinks]="'${TEXTS}.gain-social-contribution' | translate"></span>
+              <app-redemption-taxation-tooltip-component [compartment]="compartment" />
+            </span>
           </p>
         }
         @for (entry of flatSavingCompartments(); track entry.compartment.id) {
@@ -48,8 +50,10 @@ const TEXTS = 'component.redemption.taxation.recap';
           } @else if (isMandatoryPayment(entry.compartment)) {
             <p>
               <strong class="block">{{ '${TEXTS}.mandatory-payments' | translate: { product } }}</strong>
-              <span [appExternalLinks]="'${TEXTS}.gain-social-contribution' | translate"></span>
-              <app-redemption-taxation-tooltip-component [compartment]="entry.compartment" />
+              <span class="flex items-baseline">
+                <span [appExternalLinks]="'${TEXTS}.gain-social-contribution' | translate"></span>
+                <app-redemption-taxation-tooltip-component [compartment]="entry.compartment" />
+              </span>
             </p>
           }
         }

@@ -52,7 +52,7 @@ const TEXTS = 'component.redemption.simple-place';
       </h2>
       <app-input
         class="md:max-w-sm [&_input]:text-right [&_input]:text-lg [&_input]:font-semibold"
-        type="number"
+        type="amount"
         autocomplete="off"
         ariaLabelledby="redemption-amount"
         suffix="component.common.devise"

@@ -15,14 +15,16 @@ import { formatNumber } from '@core/helpers/format-number';
 import { Icon } from '../text/icon';
 import { FieldError } from './field-error';
 import { fromControl, isToCorrect } from './from-control';
-import { MaskedValue, TEXT_MASK, UPPERCASE_MASK } from './masked-value';
+import { type FieldMask, MaskedValue } from './masked-value';
 import { NullableNumberMask } from './nullable-number-mask';
 import { NumberMask } from './number-mask';
+import { CODE_MASK, IBAN_MASK, PASSWORD_MASK, TEXT_MASK } from './text-masks';
 
 let fields = 0;
 
 /**
- * A field bound to a control of the page. An amount or a number arrives there as a number, an empty one as null.
+ * A field bound to a control of the page. An amount or a number arrives there as a number, an empty one as null; an IBAN
+ * as banks print it; any other text without blanks at its ends.
  * What the page places inside shows below the field: hints (class "hint") and `app-field-error`.
  */
 @Component({
@@ -42,7 +44,7 @@ let fields = 0;
       <div class="box">
         <input
           #field="appMask"
-          [class.uppercase]="uppercase()"
+          [class.uppercase]="uppercase() || type() === 'iban'"
           [id]="id()"
           [name]="id()"
           [type]="nativeType()"
@@ -108,7 +110,7 @@ export class Input {
   /** Shown as it is. */
   readonly placeHolder = input('');
   readonly control = input<FormControl>(new FormControl());
-  /** "text", "amount", "number", "password" or any other type of the browser. */
+  /** "text", "amount", "number", "iban", "password" or any other type of the browser. */
   readonly type = input('text');
   readonly readOnly = input(false);
   /** A whole step asks for a keyboard without a decimal mark. */
@@ -121,7 +123,7 @@ export class Input {
   readonly autoFocus = input(false);
   /** Of a text. */
   readonly maxLength = input<number>();
-  /** Of a text: it shows, and reaches the control, in capitals. */
+  /** Of a code, such as a BIC: it reaches the control in capitals and without blanks. */
   readonly uppercase = input(false);
   /** Shows a button that empties the field. */
   readonly clearable = input(false);
@@ -138,13 +140,22 @@ export class Input {
 
   protected readonly isAmount = computed(() => this.type() === 'amount');
   protected readonly isNumeric = computed(() => this.isAmount() || this.type() === 'number');
-  protected readonly mask = computed(() => {
-    if (this.isAmount()) return new NullableNumberMask(this.language);
-    if (this.isNumeric()) return new NumberMask(this.language);
-    return this.uppercase() ? UPPERCASE_MASK : TEXT_MASK;
+  protected readonly mask = computed((): FieldMask => {
+    switch (this.type()) {
+      case 'amount':
+        return new NullableNumberMask(this.language);
+      case 'number':
+        return new NumberMask(this.language);
+      case 'iban':
+        return IBAN_MASK;
+      case 'password':
+        return PASSWORD_MASK;
+      default:
+        return this.uppercase() ? CODE_MASK : TEXT_MASK;
+    }
   });
   protected readonly nativeType = computed(() => {
-    if (this.isNumeric()) return 'text';
+    if (this.isNumeric() || this.type() === 'iban') return 'text';
     return this.type() === 'password' && !this.passwordHidden() ? 'text' : this.type();
   });
   private readonly isWhole = computed(() => Number.isInteger(Number(this.step())));

@@ -28,13 +28,6 @@ export interface FieldMask {
   edit?(edit: TextEdit): { text: string; caret: number };
 }
 
-export const TEXT_MASK: FieldMask = {
-  format: (value: string | null) => value ?? '',
-  typedValue: (text) => text,
-};
-
-export const UPPERCASE_MASK: FieldMask = { ...TEXT_MASK, typedValue: (text) => text.toUpperCase() };
-
 /** Input types whose change doesn't happen at the selection. */
 const AWAY_FROM_SELECTION = /^(history|insertFromDrop|insertReplacementText)/;
 

@@ -69,7 +69,7 @@ export class SuggestionField<T> {
   protected readonly offered = computed(() => {
     const suggestions = this.suggestions() ?? [];
     if (!this.filter()) return suggestions;
-    const text = this.text().toLowerCase();
+    const text = this.text().trim().toLowerCase();
     return suggestions.filter(({ label }) => label.toLowerCase().includes(text));
   });
   /** Material writes a choice into the field; here only the control decides what the field shows. */
@@ -93,6 +93,13 @@ export class SuggestionField<T> {
     // The page may have corrected the text back to its last value, which the binding would not write again.
     const field = this.field().nativeElement;
     if (field.value !== this.text()) field.value = this.text();
+  }
+
+  /** Phone keyboards put a blank behind each word that they suggest. */
+  protected leave(): void {
+    const text = this.text().trim();
+    if (text !== this.text()) this.edit(text);
+    this.control().markAsTouched();
   }
 
   protected clear(): void {

@@ -6,7 +6,7 @@ import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { Card } from '@design-system/cards/card';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { Tooltip } from '@design-system/feedback/tooltip';
-import { IbanFormatterPipe } from '@design-system/formatters/iban-formatter-pipe';
+import { printIban } from '@design-system/formatters/iban-formatter-pipe';
 import { BankValidators } from '@design-system/forms/bank-validators';
 import { ControlError } from '@design-system/inputs/control-error';
 import { fromControl } from '@design-system/inputs/from-control';
@@ -34,12 +34,12 @@ const TEXTS = 'component.investment.payment-option.mandate-form';
             <app-tooltip [content]="'${TEXTS}.fields.iban.tooltip-content' | translate" />
           </div>
           <app-input
+            type="iban"
             ariaLabelledby="mandate-iban"
             autocomplete="off"
             dataTestId="iban"
             [control]="ibanFormControl"
             [placeHolder]="'${TEXTS}.fields.iban.placeholder' | translate"
-            (focusout)="formatIban()"
           >
             <app-control-error
               [control]="ibanFormControl"
@@ -73,7 +73,6 @@ const TEXTS = 'component.investment.payment-option.mandate-form';
 export class MandateForm {
   private readonly state = inject(InvestmentFacade).getStateSnapshot();
   private readonly mandate = this.state.mandateWip ?? inject(MandateFormViewModel).buildMandateFormData();
-  private readonly ibanFormatter = inject(IbanFormatterPipe);
   private readonly consent = viewChild.required(MandateConsent);
 
   protected readonly messages = toSignal(
@@ -81,10 +80,10 @@ export class MandateForm {
       this.state.investmentMethod?.type === 'ONE_TIME' ? 'MANDATE_SELECTION' : 'MANDATE_SELECTION_REG',
     ),
   );
-  protected readonly ibanFormControl = new FormControl(
-    this.ibanFormatter.transform(this.mandate.iban ?? 'FR', false),
-    [Validators.required, BankValidators.ibanValidator],
-  );
+  protected readonly ibanFormControl = new FormControl(printIban(this.mandate.iban ?? 'FR'), [
+    Validators.required,
+    BankValidators.ibanValidator,
+  ]);
   protected readonly bicFormControl = new FormControl(this.mandate.bic ?? '', [
     Validators.required,
     BankValidators.bicValidator(),
@@ -101,8 +100,7 @@ export class MandateForm {
 
   getFormValues(): MandateFormData | undefined {
     if (!this.isFormValid()) return undefined;
-    // A tap on a button need not leave the field, whose blanks may then stand anywhere.
-    const iban = this.printedIban();
+    const iban = this.ibanFormControl.value ?? '';
     return {
       ...this.mandate,
       iban,
@@ -112,13 +110,5 @@ export class MandateForm {
       bic: this.bicFormControl.value?.toUpperCase(),
       userAccepted: this.checkUserAccepted(),
     };
-  }
-
-  protected formatIban(): void {
-    this.ibanFormControl.setValue(this.printedIban());
-  }
-
-  private printedIban(): string {
-    return this.ibanFormatter.transform(this.ibanFormControl.value, false);
   }
 }

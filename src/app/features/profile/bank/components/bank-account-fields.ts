@@ -8,7 +8,6 @@ import { type BankDetailsForm, MAX_LINE_LENGTH } from '../data/bank-details-form
 
 const TEXTS = 'component.profile.bank-details';
 const ERRORS = `${TEXTS}.update.error`;
-const IBAN_LENGTH = 34;
 
 /** The fields that name the account in the chosen format. */
 @Component({
@@ -19,15 +18,13 @@ const IBAN_LENGTH = 34;
     @let controls = form().controls;
     @if (shown().iban) {
       <app-input
+        type="iban"
         label="${TEXTS}.iban"
         autocomplete="off"
         dataTestId="iban"
         [control]="controls.iban"
-        [uppercase]="true"
         [clearable]="true"
-        [maxLength]="ibanMaxLength()"
         (focusin)="typingIn.set('iban')"
-        (focusout)="form().formatIban()"
       >
         <app-control-error [control]="controls.iban" [texts]="ibanErrors()" [whileTyping]="true" />
       </app-input>
@@ -113,10 +110,6 @@ export class BankAccountFields {
     bank: controls.bankName.enabled,
   }));
   protected readonly lines = computed(() => Object.values(this.form().address));
-  protected readonly ibanMaxLength = fromControl(
-    this.group,
-    ({ controls }) => IBAN_LENGTH + (controls.iban.value?.match(/ /g)?.length ?? 0),
-  );
   protected readonly isAddressMissing = fromControl(
     this.address,
     ({ controls, dirty, touched }) => (dirty || touched) && controls.first.hasError('required'),

@@ -1,6 +1,6 @@
 import { computed, signal } from '@angular/core';
 import { type AbstractControl, FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
-import { IbanFormatterPipe } from '@design-system/formatters/iban-formatter-pipe';
+import { printIban } from '@design-system/formatters/iban-formatter-pipe';
 import { FormValidators } from '@design-system/forms/form-validators';
 import { BankValidators } from '@design-system/forms/bank-validators';
 import { BankDetailsType, type BankDetailsVM } from '@features/employee/public';
@@ -12,7 +12,6 @@ const required: ValidatorFn = (control) => Validators.required(control);
 const fitsLine = Validators.maxLength(MAX_LINE_LENGTH);
 const text = (...validators: ValidatorFn[]) => new FormControl<string | null>(null, validators);
 const withoutBlanks = (value?: string | null): string => (value ?? '').replace(/\s/g, '');
-const printIban = (value: string | null): string => new IbanFormatterPipe().transform(value, false);
 
 /** No request can be built for an unknown format. */
 const knownFormat: ValidatorFn = ({ value }) => (value === 'UNKNOWN' ? { required: true } : null);
@@ -77,10 +76,6 @@ export class BankDetailsForm {
 
   get hasFormChanges(): boolean {
     return this.fingerprint() !== this.snapshot;
-  }
-
-  formatIban(): void {
-    this.controls.iban.setValue(printIban(this.controls.iban.value));
   }
 
   /** The working record. The recorded one is never written to. */

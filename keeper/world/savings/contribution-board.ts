@@ -60,6 +60,7 @@ export class ContributionBoard {
       displayableCode: one.plan.shownCode,
       displayableLabel: one.plan.label,
       ...this.amounts(one.ceiling, one.left),
+      received: euros(one.received),
     }));
     return [
       { ...global, productFamilies },

@@ -37,6 +37,8 @@ export interface Allowance {
   plan: Plan;
   ceiling: Cents;
   left: Cents;
+  /** With what is promised on payments under way. */
+  received: Cents;
 }
 
 /** Money that the employee pays in, and what the employer adds to it. */
@@ -245,12 +247,14 @@ export class Payments {
   }
 
   allowances(): Allowance[] {
-    return this.families().map((plan) => ({
-      plan,
-      ceiling: CEILINGS[plan.family],
+    const { isMutual } = this.catalogue.terms;
+    return this.families().map((plan) => {
+      const { family } = plan;
+      const ceiling = CEILINGS[family];
       // Of a shared ceiling, one family may have earned more than its own part.
-      left: Math.min(this.leftFor([plan.family]), this.leftOfAll()),
-    }));
+      const left = Math.min(this.leftFor([family]), this.leftOfAll());
+      return { plan, ceiling, left, received: isMutual ? this.earnedIn([family]) : ceiling - left };
+    });
   }
 
   /** Pays in what earns all of this year's contribution that is left. */
@@ -338,21 +342,6 @@ export class Payments {
     return groupsOf(own, ({ family }) => family).map(([, [first]]) => first);
   }
 
-  private receivedIn(
-    families: readonly Plan['family'][],
-    lots: readonly Lot[] = this.portfolio.ledger.lots,
-  ): Cents {
-    const { today } = this.portfolio;
-    const added = lots.filter(
-      ({ plan, origin, nature, day }) =>
-        families.includes(plan.family) &&
-        origin === 'ABD' &&
-        nature === 'VER' &&
-        yearOf(day) === yearOf(today),
-    );
-    return sumOf(added, (lot) => lot.cents);
-  }
-
   /** One ceiling or several, as the employer's rules say. */
   private leftOfAll(replaced?: Operation): Cents {
     const families = this.families().map(({ family }) => family);
@@ -369,13 +358,22 @@ export class Payments {
 
   private leftFor(families: readonly Plan['family'][], replaced?: Operation): Cents {
     if (this.catalogue.terms.isUsedUp) return 0;
-    const awaited = this.portfolio.operations.filter((one) => one.status !== 'CANCELED' && one !== replaced);
-    const promised = this.receivedIn(
-      families,
-      awaited.flatMap(({ planned }) => planned ?? []),
-    );
     const ceiling = sumOf(families, (family) => CEILINGS[family]);
-    return Math.max(0, ceiling - this.receivedIn(families) - promised);
+    return Math.max(0, ceiling - this.earnedIn(families, replaced));
+  }
+
+  /** This year, with what is promised on payments under way. */
+  private earnedIn(families: readonly Plan['family'][], replaced?: Operation): Cents {
+    const awaited = this.portfolio.operations.filter((one) => one.status !== 'CANCELED' && one !== replaced);
+    const promised = awaited.flatMap(({ planned }) => planned ?? []);
+    return sumOf([...this.portfolio.ledger.lots, ...promised], ({ plan, origin, nature, day, cents }) =>
+      families.includes(plan.family) &&
+      origin === 'ABD' &&
+      nature === 'VER' &&
+      yearOf(day) === yearOf(this.portfolio.today)
+        ? cents
+        : 0,
+    );
   }
 
   private next(kind: string): string {

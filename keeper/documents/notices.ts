@@ -27,10 +27,12 @@ const TYPES: Partial<Record<TransactionKind, TransactionDocumentType>> = {
 };
 
 const noticeOf = (operation: Operation, { ledger }: Portfolio, holder: string): Notice[] => {
-  const { id, kind, askedOn, payout, sides } = operation;
+  const { id, kind, askedOn, payout, sides, planned, settle } = operation;
   const type = TYPES[kind];
   // Samples without ledger entries have no notice.
   if (!type || payout || sides) return [];
+  // A bonus is announced, everything else is only told once it is done.
+  if (kind !== 'PROFIT_SHARINGS' && (planned || settle)) return [];
   const open = (say: Say) =>
     pdf(`${say('Avis', 'Notice')} ${askedOn}.pdf`, say('Avis d’opération', 'Notice of an operation'), [
       holder,

@@ -22,7 +22,7 @@ function withdrawRights(world: World, ...codes: AuthorizationCode[]): void {
 export const ACTIONS = {
   'close-day': {
     label: 'Close the day',
-    effect: 'Payments, redemptions and transfers that were asked for reach the savings.',
+    effect: 'Payments, redemptions and transfers reach the savings, unless they await a document or a price.',
     done: 'The day is closed. Sign in again to see the new savings.',
     apply: (world) => {
       for (const { portfolio, aggregation } of accountsOf(world)) {

@@ -170,6 +170,8 @@ describe('a demand', () => {
       false,
       true,
     ]);
+    ACTIONS['close-day'].apply(ines.world);
+    expect((await ines.get<RedemptionDemand>(CURRENT)).id, 'its floor values are not reached').toBe(first.id);
     const [own, insured] = (await redeemable(ines)).additionalInformation?.accountManagerCompanyAmounts ?? [];
     expect(insured?.amount.value).toBeGreaterThan(0);
 
@@ -241,7 +243,14 @@ describe('a demand', () => {
 
   it('waits for a document that could not be read, and goes on with another one', async () => {
     const georges = await enter('georges');
-    const { id, locked } = await georges.get<RedemptionDemand>(CURRENT);
+    const { id, locked, amount } = await georges.get<RedemptionDemand>(CURRENT);
+    const plan = '2210-21';
+    await georges.answer('POST', 'transfer.postTransfer', {
+      body: {
+        issuingProduct: { id: plan, issuingInvestmentOption: { id: `${plan}.3103` } },
+        receivingProduct: { id: plan, receivingInvestmentOptions: [{ id: `${plan}.3102`, rate: 100 }] },
+      },
+    });
     const listed = async () =>
       (await georges.get<ItemsList<TransactionRecord>>('transaction.transactions')).items.find(
         (item) => item.id === id,
@@ -252,12 +261,19 @@ describe('a demand', () => {
       const options = { values: { demandId: id }, body: { attachments: [{ documentId, fileId }] } };
       return (await georges.call('PATCH', 'redemption.redemptionDemands/:demandId', options)).status;
     };
+    ACTIONS['close-day'].apply(georges.world);
+    expect(await listed(), 'nothing is paid without the document').toBe('REQUEST_TO_BE_COMPLETED');
+    const before = (await savings(georges)).amount?.value ?? 0;
     expect(await complete('never sent')).toBe(400);
     expect(await complete(upload(georges))).toBe(200);
     const { status, locked: now } = await georges.get<RedemptionDemand>(CURRENT);
     expect([status, await listed()]).toEqual(['UNDER_REVIEW', 'UNDER_REVIEW']);
     expect(now?.attachments.map(({ inError }) => inError)).toEqual([false, false]);
     expect(await complete(upload(georges))).toBe(400);
+    ACTIONS['close-day'].apply(georges.world);
+    expect(await listed()).toBe('PAID');
+    const left = (await savings(georges)).amount?.value ?? 0;
+    expect(before - left, 'also what was moved meanwhile').toBeCloseTo(amount?.value ?? 0, 0);
   });
 
   it('in detail is simulated without an amount', async () => {

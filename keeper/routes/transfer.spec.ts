@@ -1,5 +1,7 @@
 import type { ItemsList } from '@core/models/common';
+import type { PaymentDemandRecord } from '@core/models/operation-records';
 import type { Savings } from '@core/models/saving';
+import type { TransactionRecord } from '@core/models/transaction';
 import type {
   CreatedTransfer,
   RelockableIssuingOptions,
@@ -130,6 +132,46 @@ describe('moving savings', () => {
     const second = await post(all);
     closeDay();
     expect(await remove(second)).toBe(409);
+  });
+
+  it.each([
+    [60, 'COMPLETED', [25, 75]],
+    [100, 'CANCELED', []],
+  ])('ends, beside a withdrawal of %d %%, as %s, and spreads the rest as asked', async (part, ...end) => {
+    const lines = [
+      { id: bonds, rate: 25 },
+      { id: '1204-11.3101', rate: 75 },
+    ];
+    const answer = await post(lines, { availability: { isAvailable: true } });
+    const { id, issuingProduct } = (await answer.json()) as CreatedTransfer;
+    const whole = issuingProduct.issuingInvestmentOption.amount?.value ?? 0;
+    const amount = { value: Math.round(whole * part) / 100, currencyCode: 'EUR' };
+    const investmentOptions = [{ id: '1204-11.3103.EMPTY', allocationUnitType: 'AMOUNT', amount }];
+    await camille.answer('POST', 'redemption.redemptionDemands', {
+      body: {
+        type: 'AVAILABLE',
+        inputMode: 'QUALIFIED',
+        products: [{ id: '1204-11', compartments: [{ type: 'EMPTY', investmentOptions }] }],
+        locked: null,
+        taxExemptionDemand: false,
+      },
+    });
+    closeDay();
+    const { items } = await camille.get<ItemsList<TransactionRecord>>('transaction.transactions');
+    const transfer = await camille.get<TransferRecord>('transfer.transferV2', {
+      values: { transferId: id },
+    });
+    const rates = transfer.receivingProducts.flatMap(({ receivingInvestmentOptions }) =>
+      receivingInvestmentOptions.map(({ rate = 0 }) => Math.round(rate)),
+    );
+    expect([items.find((one) => one.id === id)?.status, rates]).toEqual(end);
+    const paid = await camille.get<PaymentDemandRecord>('transaction.paymentDemands/:operationId', {
+      values: { operationId: items.find(({ type }) => type === 'PAYMENT_DEMANDS')?.id ?? '' },
+    });
+    expect(paid.payments?.[0]?.products?.[0]?.investmentOptions?.[0]?.gross?.value).toBeCloseTo(
+      amount.value,
+      1,
+    );
   });
 
   it('locks what goes into the plan of eight years for that long', async () => {

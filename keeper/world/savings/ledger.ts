@@ -66,6 +66,8 @@ export interface Lot {
   /** Until then it may not be moved into another fund. */
   transferFrom?: Day;
   nature: 'VER' | 'TRF';
+  /** Of money that a transfer has moved. */
+  movedFrom?: Lot;
   operation: string;
 }
 

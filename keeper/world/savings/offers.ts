@@ -1,7 +1,8 @@
 import type { OfferedFund } from '@core/models/payment';
 import type { ReceivingOption } from '@core/models/transfer';
+import type { Day } from '../day';
 import { euros, sumOf } from './amounts';
-import { performanceOver, type Fund } from './funds';
+import { performanceOver, priceOf, sharePriceOf, type Fund } from './funds';
 import type { Plan, Scheme } from './ledger';
 import { isScheme, type Portfolio } from './portfolio';
 
@@ -19,6 +20,10 @@ export const offerId = (plan: Plan, target: Fund | Scheme): string =>
   isScheme(target) ? target.id : `${plan.id}.${target.id}`;
 
 export const isShareholding = ({ tags }: Fund): boolean => !!tags?.includes('SHAREHOLDING');
+
+/** The floor value of a company's fund is set on the price of its share. */
+export const hasReached = (floorValue: number, fund: Fund, day: Day): boolean =>
+  (isShareholding(fund) ? sharePriceOf(fund, day) / 100 : priceOf(fund, day) / 10_000) >= floorValue;
 
 /** Where an employee's plans take money. Blocked accounts take none, shares of the company only in its operations. */
 export const offersOf = ({ ledger }: Portfolio, withShares = false): Offer[] =>

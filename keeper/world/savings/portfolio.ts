@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit';
 import type { PaymentDemandRecord } from '@core/models/operation-records';
 import type { TransactionKind, TransactionStatus } from '@core/models/transaction-values';
 import type { TransferRecord } from '@core/models/transfer';
@@ -37,6 +38,8 @@ export interface Operation {
   /** Where the details stand, when not where those of its kind are. */
   place?: Place;
   hasNoLink?: boolean;
+  /** When a withdrawal reaches the bank account. */
+  paidOn?: Day;
   /** The detail of a payment demand without ledger entries. */
   payout?: Partial<PaymentDemandRecord>;
   /** The detail of a transfer without ledger entries. */
@@ -137,7 +140,7 @@ export class Portfolio {
       status: 'PAID',
       nature: 'AVAILABLE_ASSETS_REDEMPTION',
     });
-    const worth = sumOf(lots, (lot) => worthOf(this.ledger.unitsLeft(lot, day), priceOf(fund, day)));
+    const worth = this.worthOf(lots, day);
     this.take(lots, Math.round((worth * percent) / 100), day, 'RGT', id);
   }
 
@@ -156,6 +159,19 @@ export class Portfolio {
         this.ledger.exits.push(exit);
         return [exit];
       });
+  }
+
+  /** What is left in some lots, at the prices of a day. */
+  worthOf(lots: readonly Lot[], day: Day): Cents {
+    return sumOf(lots, (lot) => worthOf(this.ledger.unitsLeft(lot, day), priceOf(lot.fund, day)));
+  }
+
+  /** These lots, and what has been bought with them in the same plan since. */
+  successorsOf(lots: readonly Lot[]): Lot[] {
+    const found = new Set(lots);
+    for (const lot of this.ledger.lots)
+      if (lot.movedFrom && found.has(lot.movedFrom) && lot.plan === lot.movedFrom.plan) found.add(lot);
+    return [...found];
   }
 
   /** Takes money out of a blocked account, the oldest exercise first. Past operations keep the exercises as they were. */
@@ -202,6 +218,7 @@ export class Portfolio {
             units,
             release,
             transferFrom: undefined,
+            movedFrom: lot,
             operation,
             nature: 'TRF',
             ...(leavesFamily && lot.subCompartment && { subCompartment: 'PER_INVESTMENTS' }),
@@ -239,9 +256,11 @@ export class Portfolio {
     this.operations = this.operations.filter((one) => one.id !== id);
   }
 
-  /** Executes all pending operations. */
+  /** Executes all pending operations. Money that is asked out leaves before the rest is moved. */
   closeDay(): void {
-    for (const operation of this.operations) {
+    const isPaidOut = ({ kind }: Operation) => kind === 'PAYMENT_DEMANDS';
+    const [paidOut, others] = partition(this.operations, isPaidOut);
+    for (const operation of [...paidOut, ...others]) {
       const { settle } = operation;
       delete operation.settle;
       settle?.(this.valuationDay);

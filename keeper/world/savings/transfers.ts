@@ -23,7 +23,16 @@ import { cents, euros, groupsOf, parts, sumOf, type Cents } from './amounts';
 import { lockOf, managerOf, namesOf } from './answers/savings';
 import { performanceOver, priceOf, sharePriceOf, type Fund } from './funds';
 import { compartmentOf, type Holding, type Lot, type Plan, type Scheme } from './ledger';
-import { fundOf, isShareholding, offerId, offersOf, receivingOptionOf, schemeOf, type Offer } from './offers';
+import {
+  fundOf,
+  hasReached,
+  isShareholding,
+  offerId,
+  offersOf,
+  receivingOptionOf,
+  schemeOf,
+  type Offer,
+} from './offers';
 import type { Payments } from './payments';
 import { purchase, shareOut, type Portfolio } from './portfolio';
 import { checkTaxAnswer, describeRelockOffer } from './reblocking';
@@ -426,12 +435,18 @@ export class Transfers {
       ...(kind === 'RELOCKIN' && { place: 'transfer.relockingInvestment' }),
     });
     const settle = (day: Day): void => {
-      if (fund && priceOf(fund, valuationDay) < (details?.floorValue ?? 0) * 10_000) {
+      if (fund && !hasReached(details?.floorValue ?? 0, fund, valuationDay)) {
         operation.settle = settle;
         return;
       }
+      // A withdrawal may have taken a part meanwhile: the rest is spread as it was asked for.
+      const left = fund ? Math.min(total, portfolio.worthOf(lots, day)) : total;
+      const portions = shareOut(
+        left,
+        values.map((value) => (value * 100) / total),
+      );
       for (const [index, { offer }] of into.entries()) {
-        const wanted = values[index] ?? 0;
+        const wanted = portions[index] ?? 0;
         if (!fund) {
           portfolio.takeBlocked(plan, wanted);
           const payment = { origin: 'RSB', cents: wanted, into: [[offer.target, 100]] } as const;
@@ -443,7 +458,11 @@ export class Transfers {
         if (kind === 'RELOCKIN' && this.payments.catalogue.isMatched(offer))
           portfolio.ledger.lots.push(...this.payments.match(offer, wanted, day, id));
       }
-      Object.assign(operation, { status: 'COMPLETED', asked: undefined, place: undefined });
+      Object.assign(
+        operation,
+        { place: undefined },
+        left ? { status: 'COMPLETED', asked: undefined } : { status: 'CANCELED' },
+      );
       this.close(id);
     };
     operation.settle = settle;

@@ -294,7 +294,7 @@ export class OperationReader {
         {
           socialContributions: { amount: euros(levies), rate: SOCIAL_RATE, isSingleStandardDebit: false },
           net: euros((operation.asked?.cents ?? gross) - levies),
-          date: addDays(operation.askedOn, PAYMENT_DAYS),
+          date: operation.paidOn ?? addDays(operation.askedOn, PAYMENT_DAYS),
           method: 'TRANSFER',
           products: [
             ...groupsOf(exits, ({ lot }) => lot.plan).map(([plan, ofPlan]) => ({

@@ -8,11 +8,12 @@ import type {
   RedemptionSimulationRequest,
 } from '@core/models/redemption';
 import { Failure, malformed } from '../../../http/failure';
-import { at, type Day } from '../../day';
+import { addDays, at, timeNow, type Day } from '../../day';
 import { codeOfPaper, lacksPapers, requireCase } from '../../early-release';
 import { cents, euros, sumOf, type Cents } from '../amounts';
+import { hasReached } from '../offers';
 import type { Portfolio } from '../portfolio';
-import { eventsOf } from './events';
+import { eventsOf, PAYMENT_DAYS } from './events';
 import { askedLine, describeLines, linesUpTo, namedOptions, payoutOf, wholeLines, type Line } from './lines';
 import {
   availablePart,
@@ -87,13 +88,14 @@ export class Redemptions {
     const { gross, levies } = payoutOf(lines);
     const id = `PAYMENT_DEMANDS-${7_000 + ++this.last}`;
     const status = type === 'LOCKED' ? 'UNDER_REVIEW' : 'SAVED';
+    const askedAt = at(today, today === this.portfolio.today ? timeNow() : '10:12:00');
     const demand: RedemptionDemand = {
       id,
       type,
       inputMode,
       status,
-      creationDate: at(today, '10:12:00'),
-      receiptDate: at(today, '10:12:00'),
+      creationDate: askedAt,
+      receiptDate: askedAt,
       paymentMethod: request.paymentMethod ?? 'TRANSFER',
       amount: euros(gross),
       availableActions: ['DELETE'],
@@ -171,7 +173,7 @@ export class Redemptions {
     if (!current || !ids.length || options.length !== ids.length)
       throw malformed('an option has no floor value to delete');
     // The app also offers those whose deletion was asked already.
-    for (const option of options) option.floorValueDeletionDate ??= at(this.portfolio.today, '09:05:00');
+    for (const option of options) option.floorValueDeletionDate ??= at(this.portfolio.today, timeNow());
     if (!hasFloorValue(current)) current.availableActions = ['EDIT', 'DELETE'];
   }
 
@@ -253,22 +255,39 @@ export class Redemptions {
     return linesUpTo(lines, Math.min(wanted, released));
   }
 
+  /** A document, or a price that is below its floor value. */
+  private isAwaiting(lines: readonly Line[], day: Day): boolean {
+    const { current } = this;
+    const floorOf = (optionId: string): number =>
+      (current ? optionsIn(current) : []).find(
+        ({ id, floorValueDeletionDate }) => id === optionId && !floorValueDeletionDate,
+      )?.floorValue ?? 0;
+    return (
+      current?.status === 'REQUEST_TO_BE_COMPLETED' ||
+      lines.some(({ option: { id, fund } }) => fund && !hasReached(floorOf(id), fund, day))
+    );
+  }
+
   private pay(id: string, lines: readonly Line[], day: Day): void {
     const operation = this.portfolio.operation(id);
     if (!operation) return;
+    if (this.isAwaiting(lines, day)) {
+      operation.settle = (later) => this.pay(id, lines, later);
+      return;
+    }
     for (const { option, amount } of lines) {
       if (option.type === 'BCA') {
         this.portfolio.takeBlocked(option.plan, amount);
         operation.blocked = { plan: option.plan, cents: amount };
       } else {
         const lots = option.held.map(({ lot }) => lot);
-        this.portfolio.take(lots, amount, day, 'RGT', id);
+        this.portfolio.take(this.portfolio.successorsOf(lots), amount, day, 'RGT', id);
       }
     }
     // A blocked account has no ledger entries to give the amount.
     Object.assign(
       operation,
-      { status: 'PAID', place: undefined },
+      { status: 'PAID', place: undefined, paidOn: addDays(this.portfolio.today, PAYMENT_DAYS) },
       !operation.blocked && { asked: undefined },
     );
     this.current = undefined;

@@ -90,6 +90,17 @@ describe('moving savings', () => {
     const after = (await savings()).additionalInformation;
     expect(after.availableAmount?.value).toBeCloseTo((before.availableAmount?.value ?? 0) - 400, 1);
     expect(after.amount?.value).toBeCloseTo((before.amount?.value ?? 0) + 200, 1);
+
+    const [latest] = (await camille.get<ItemsList<TransactionRecord>>('transaction.transactions')).items;
+    expect(latest?.amounts?.netAdditionalInvestment?.value).toBeCloseTo(200, 1);
+    const done = await camille.get<TransferRecord>('transfer.transferV2', {
+      values: { transferId: latest?.id ?? '' },
+    });
+    const [{ receivingInvestmentOptions: [moved] = [], additionalInvestments: [added] = [] } = {}] =
+      done.receivingProducts;
+    expect(moved).toMatchObject({ rate: 100 });
+    expect(moved?.amount?.value).toBeCloseTo(400, 1);
+    expect(added?.additionalInvestmentOptions[0]?.amount?.value).toBeCloseTo(200, 1);
   });
 
   const post = (lines: object[], option: object = {}, [from, into] = ['1204-11', '1204-11']) =>

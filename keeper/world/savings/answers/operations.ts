@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit';
 import type { Amount } from '@core/models/common';
 import type {
   BcaIncomesRecord,
@@ -54,6 +55,8 @@ const unitPrice = (fund: Fund, day: Day): Amount => ({
   currencyCode: 'EUR',
 });
 const paid = (lots: readonly Lot[]): Cents => sumOf(lots, ({ cents }) => cents);
+/** By the employer, to a payment. Moved savings keep this origin, but add nothing to their transfer. */
+const isAdded = ({ origin, nature }: Lot): boolean => origin === 'ABD' && nature === 'VER';
 
 /** Whether a payment was deducted from the employee's taxes, where that can be chosen. */
 const TAX: Readonly<Partial<Record<SubCompartment, TaxDeductibility>>> = {
@@ -186,9 +189,10 @@ export class OperationReader {
     if (kind === 'UNIT_ADJUSTMENTS' || kind === 'AVAILABILITIES') return undefined;
     const lots = this.lotsOf(operation);
     const exits = this.exitsOf(operation);
-    const own = paid(lots.filter(({ origin }) => origin !== 'ABD'));
-    const added = exits.length ? 0 : paid(lots) - own;
-    const moved = exits.length ? sumOf(exits, (exit) => this.portfolio.ledger.valueOf(exit)) : own;
+    const added = paid(lots.filter(isAdded));
+    const moved = exits.length
+      ? sumOf(exits, (exit) => this.portfolio.ledger.valueOf(exit))
+      : paid(lots) - added;
     const earned = paidOut?.cents ?? (operation.exercises && sumOf(operation.exercises, netIncomeOf));
     const withheld = exits.length ? this.leviesOn(exits) : (asked?.levies ?? 0);
     const levies = kind === 'PAYMENT_DEMANDS' ? withheld : 0;
@@ -318,7 +322,17 @@ export class OperationReader {
 
   transfer(operation: Operation): TransferRecord {
     const exits = this.exitsOf(operation);
-    const lots = this.lotsOf(operation);
+    const [added, moved] = partition(this.lotsOf(operation), isAdded);
+    const invested = (bought: readonly [Lot, ...Lot[]]) => {
+      const [{ fund, day }] = bought;
+      return {
+        id: String(fund.id),
+        label: fund.label,
+        amount: euros(paid(bought)),
+        unit: parts(sumOf(bought, ({ units }) => units)),
+        reinvestmentValue: { date: day, amount: unitPrice(fund, day) },
+      };
+    };
     return {
       id: operation.id,
       type: operation.nature as TransferRecord['type'],
@@ -335,16 +349,16 @@ export class OperationReader {
           }),
         ),
       })),
-      receivingProducts: groupsOf(lots, ({ plan }) => plan).map(([plan, ofPlan]) => ({
+      receivingProducts: groupsOf(moved, ({ plan }) => plan).map(([plan, ofPlan]) => ({
         ...namesOf(plan),
-        receivingInvestmentOptions: groupsOf(ofPlan, ({ fund }) => fund).map(([fund, bought]) => ({
-          id: String(fund.id),
-          label: fund.label,
-          rate: Math.round((10_000 * paid(bought)) / paid(lots)) / 100,
-          amount: euros(paid(bought)),
-          unit: parts(sumOf(bought, ({ units }) => units)),
-          reinvestmentValue: { date: bought[0].day, amount: unitPrice(fund, bought[0].day) },
+        receivingInvestmentOptions: groupsOf(ofPlan, ({ fund }) => fund).map(([, bought]) => ({
+          ...invested(bought),
+          rate: Math.round((10_000 * paid(bought)) / paid(moved)) / 100,
         })),
+        additionalInvestments: groupsOf(
+          added.filter((lot) => lot.plan === plan),
+          ({ fund }) => fund,
+        ).map(([, bought]) => ({ additionalInvestmentOptions: [invested(bought)] })),
       })),
       ...operation.sides,
       _links: {

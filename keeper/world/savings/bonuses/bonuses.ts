@@ -70,8 +70,9 @@ export class Bonuses {
         id: `PROFIT_SHARINGS-${yearOf(portfolio.today) - 1}-${index + 1}`,
         kind: 'PROFIT_SHARINGS',
         askedOn: this.opened,
-        status: 'INTERROGATION_IN_PROGRESS',
-        replyStatus: 'NO_RESPONDED',
+        ...(grant.paidOut
+          ? { status: 'WAITING_FOR_PAYMENT' }
+          : { status: 'INTERROGATION_IN_PROGRESS', replyStatus: 'NO_RESPONDED' }),
         nature: grant.type,
         ...(!grant.hidesAmount && { asked: { cents: grant.cents } }),
       });

@@ -29,6 +29,8 @@ export interface Operation {
   nature: string;
   /** The requested amount and what will be withheld from it, until ledger entries exist. */
   asked?: { cents: Cents; levies?: Cents; from?: Fund | Scheme };
+  /** The employee is told no amount until it is executed. */
+  hidesAmount?: boolean;
   /** What a payment buys when the keeper's day is closed. */
   planned?: readonly Lot[];
   /** Taken off each line of a payment before it was invested. */
@@ -263,6 +265,7 @@ export class Portfolio {
     for (const operation of [...paidOut, ...others]) {
       const { settle } = operation;
       delete operation.settle;
+      if (settle ?? operation.planned) delete operation.hidesAmount;
       settle?.(this.valuationDay);
       if (!operation.planned || operation.status === 'CANCELED') continue;
       this.ledger.lots.push(...operation.planned);

@@ -183,10 +183,10 @@ export class OperationReader {
     };
   }
 
-  /** Absent where no money moves: the history leaves out what is worth nothing. */
+  /** Absent where no money moves or its amount is not told: the history leaves out what is worth nothing. */
   private amountsOf(operation: Operation): TransactionRecord['amounts'] {
-    const { kind, asked, donation, paidOut } = operation;
-    if (kind === 'UNIT_ADJUSTMENTS' || kind === 'AVAILABILITIES') return undefined;
+    const { kind, asked, donation, paidOut, hidesAmount } = operation;
+    if (kind === 'UNIT_ADJUSTMENTS' || kind === 'AVAILABILITIES' || hidesAmount) return undefined;
     const lots = this.lotsOf(operation);
     const exits = this.exitsOf(operation);
     const added = paid(lots.filter(isAdded));

@@ -74,7 +74,8 @@ export class Bonuses {
           ? { status: 'WAITING_FOR_PAYMENT' }
           : { status: 'INTERROGATION_IN_PROGRESS', replyStatus: 'NO_RESPONDED' }),
         nature: grant.type,
-        ...(!grant.hidesAmount && { asked: { cents: grant.cents } }),
+        hidesAmount: grant.hidesAmount,
+        asked: { cents: grant.cents },
       });
       return { ...grant, id: operation.id, recordId: String(7101 + index), operation };
     });

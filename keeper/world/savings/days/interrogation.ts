@@ -166,6 +166,7 @@ export class Interrogation {
     if (this.reply) this.takeBack();
     const operation = this.payments.invest(shares, 'GATEWAYTIME', this.operationIdOf(request));
     operation.status = 'INTERROGATION_IN_PROGRESS';
+    operation.hidesAmount = !this.gateway.tellsValue;
     this.keep(request, operation);
     return operation.id;
   }

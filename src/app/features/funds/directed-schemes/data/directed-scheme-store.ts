@@ -23,6 +23,13 @@ import {
 } from '../models/directed-scheme';
 import { DirectedSchemeState, INITIAL_STATE, NO_CHOICE, NOT_LOADED } from './directed-scheme-state';
 
+declare module '@core/events/app-events' {
+  interface AppEvents {
+    /** For features that hold where money can go. */
+    DIRECTED_SCHEME_UPDATED: undefined;
+  }
+}
+
 /** After every outcome of an update the employee has to choose again. */
 const VALIDATION_ENDED = { allowValidation: false, updateConditionsValidationError: undefined };
 
@@ -207,7 +214,10 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
     const writes = updates.map(({ directedSchemeId, directedSchemeUpdateRequest }) =>
       this.savingService.updateDirectedScheme(employeeId, directedSchemeId, directedSchemeUpdateRequest).pipe(
         acceptUnreadableAnswer,
-        tap(() => this.accepted.next()),
+        tap(() => {
+          this.accepted.next();
+          this.bus.publish('DIRECTED_SCHEME_UPDATED');
+        }),
         this.requests.write(),
       ),
     );

@@ -1,5 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Actions, ofType } from '@ngrx/effects';
 import {
   catchError,
   defaultIfEmpty,
@@ -25,6 +27,7 @@ import type { TaxDeductibility } from '@core/models/payment-values';
 import type { TransferRecord } from '@core/models/transfer';
 import { injectStore } from '@core/store/inject-store';
 import { ObservableStore } from '@core/store/observable-store';
+import { TransferableProductsActions } from '../../transfer/data/transferable-products-slice';
 import { ReblockingInvestmentFactory } from '../builders/reblocking-investment-factory';
 import { ReblockingIssuingFactory } from '../builders/reblocking-issuing-factory';
 import { withValues } from '../builders/reblocking-products';
@@ -73,6 +76,16 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
 
   constructor() {
     super(INITIAL_STATE);
+    // A transfer moves, or gives back, what could be reblocked.
+    inject<Actions>(Actions)
+      .pipe(
+        ofType(
+          TransferableProductsActions.transferSaveSuccess,
+          TransferableProductsActions.currentTransferDeleteSuccess,
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.resetIssuingInvestmentOptions());
   }
 
   /** Asks again after a failure, unless reblocking is closed to the employee. */
@@ -226,6 +239,7 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
     }).pipe(
       acceptUnreadableAnswer,
       tap((answer) => {
+        this.slice.dispatch(TransferableProductsActions.choiceForget());
         const demand = this.readDemand(answer);
         if (demand) {
           const deadline = demand.deadlineDate ?? DateHelper.createDate();
@@ -295,6 +309,7 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
       return this.transfers.deleteRelockingInvestment(this.user.requireEmployeeId(), id).pipe(
         acceptUnreadableAnswer,
         tap(() => {
+          this.slice.dispatch(TransferableProductsActions.choiceForget());
           this.removeInvestmentById(id);
           this.patchState({ showDeletionAlert: true, deletionDate: DateHelper.createDate() });
           // The employee may have gone back and opened another demand meanwhile.

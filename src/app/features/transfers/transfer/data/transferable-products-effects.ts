@@ -3,6 +3,7 @@ import { inject } from '@angular/core';
 import { ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { catchError, EMPTY, filter, map, of, switchMap, takeUntil } from 'rxjs';
+import { EventBus } from '@core/events/event-bus';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
 import { TransferTimelineFactory } from '../../builders/transfer-timeline-factory';
 import { TransferableProductsChoiceFactory } from '../builders/transferable-products-choice-factory';
@@ -41,6 +42,12 @@ const loadTransferableProducts$ = transferEffect((tools) => {
     }),
   );
 });
+
+const forgetChoice$ = transferEffect(() =>
+  inject(EventBus)
+    .of('DIRECTED_SCHEME_UPDATED')
+    .pipe(map(() => Do.choiceForget())),
+);
 
 const reloadReceivingProducts$ = transferEffect((tools) => {
   const choices = inject(TransferableProductsChoiceFactory);
@@ -118,6 +125,7 @@ const updateSelectedProductAmounts$ = transferEffect(({ actions }) => {
 /** The demand under way: what can be chosen, and what follows from each choice. */
 export const TransferableProductsEffects = {
   loadTransferableProducts$,
+  forgetChoice$,
   reloadReceivingProducts$,
   createTransferEventSimulation$,
   selectTransfer$,

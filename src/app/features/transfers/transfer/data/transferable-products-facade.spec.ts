@@ -4,6 +4,8 @@ import type { Observable } from 'rxjs';
 import { EventBus } from '@core/events/event-bus';
 import { ContextUnit } from '@core/models/context-unit';
 import { provideTestApp } from '@core/testing/test-app';
+import { ReblockingFacade } from '../../reblocking/data/reblocking-facade';
+import { demand as reblockingRecord } from '../../reblocking/testing/records';
 import { availability, demandRecord, issuingOption, issuingPlan } from '../testing/records';
 import { TransferableProductsFacade } from './transferable-products-facade';
 
@@ -189,4 +191,36 @@ it('opens and deletes the demand asked for last, never one opened or abandoned b
   call('/transfers/B', 'DELETE').flush(null);
   expect(now(facade.showDeletionAlert$)).toBe(true);
   expect(watch(facade.deleteSelectedTransfer())).toMatchObject({ values: [], isOver: true });
+});
+
+it('loads what can be moved again after a change of scheme, and once per demand of either kind', () => {
+  const reblocking = TestBed.inject(ReblockingFacade);
+  const loads = (): number[] => {
+    facade.loadTransferableProductsChoice();
+    reblocking.initRelockableIssuingInvestmentOptions();
+    return ['transferableProducts', 'relockableIssuingInvestmentOptions'].map((path) => {
+      const requests = http.match(({ url }) => url.includes(path));
+      for (const request of requests) request.flush({ items: [] });
+      return requests.length;
+    });
+  };
+  expect([loads(), loads()]).toEqual([
+    [1, 1],
+    [0, 0],
+  ]);
+
+  TestBed.inject(EventBus).publish('DIRECTED_SCHEME_UPDATED');
+  expect(loads()).toEqual([1, 0]);
+
+  watch(reblocking.loadRelockingInvestment('/R'));
+  call('/R').flush(reblockingRecord('R'));
+  watch(reblocking.deleteCurrentReblockingInvestment());
+  call('relockingInvestments/R', 'DELETE').flush(null);
+  expect(loads()).toEqual([1, 1]);
+
+  watch(facade.loadTransfer('/T'));
+  call('/T').flush(demandRecord('T'));
+  watch(facade.deleteSelectedTransfer());
+  call('/transfers/T', 'DELETE').flush(null);
+  expect(loads()).toEqual([1, 1]);
 });

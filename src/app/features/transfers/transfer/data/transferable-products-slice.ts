@@ -49,6 +49,8 @@ export const TransferableProductsActions = createActionGroup({
     'Transferable Products Load': emptyProps(),
     'Transferable Products Load Fail': props<{ transferNotAvailable: boolean }>(),
     'Transferable Products Load Success': props<{ choice: TransferableProductsChoiceVM }>(),
+    /** Something else has changed what can be moved, or where to. */
+    'Choice forget': emptyProps(),
     'Transfers Load': props<{ silently: boolean }>(),
     'Transfers Load Success': props<{ transfers: readonly InvestmentChangeDemandVM[] }>(),
     'Transfer Load': props<{ transferUrl: string }>(),
@@ -151,6 +153,7 @@ export const transferableProductsFeature = createFeature({
       showDeletionAlert: true,
       transfers: state.transfers?.filter((transfer) => transfer.id !== id) ?? null,
     })),
+    on(TransferableProductsActions.choiceForget, (state) => ({ ...state, choice: null })),
     on(TransferableProductsActions.transferSelect, (state, { transfer }) => ({
       ...state,
       selectedTransfer: transfer,

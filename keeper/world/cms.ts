@@ -77,7 +77,7 @@ export const news = (say: Say, today: Day): NewsRecord[] => [
     title: say('Un fonds de plus dans vos plans', 'One more fund in your plans'),
     content: say(
       '<p>Quillane Actions Monde investit dans plus de mille entreprises.</p><ul><li>Durée conseillée\u00a0: 5 ans et plus</li><li>Risque\u00a0: 5 sur 7</li></ul>',
-      '<p>Quillane Actions Monde invests in more than a thousand companies.</p><ul><li>Advised duration: 5 years or more</li><li>Risk: 5 out of 7</li></ul>',
+      '<p>Quillane Actions Monde invests in more than a thousand companies.</p><ul><li>Suggested term: 5 years or more</li><li>Risk: 5 out of 7</li></ul>',
     ),
     editionDate: addDays(today, -61),
   },

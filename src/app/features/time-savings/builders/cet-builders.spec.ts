@@ -233,7 +233,7 @@ describe('the form of a product', () => {
   });
 
   it.each([
-    { values: [1], key: 'submit-funds-only' },
+    { values: [1], key: 'submit-funds-only-one' },
     { values: [null, 1], key: 'submit-grid-only' },
     { values: [1, 1], key: 'submit-mixed-one-grid' },
     { values: [1, 1, 1], key: 'submit-art83-only' },

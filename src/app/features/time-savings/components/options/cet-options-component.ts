@@ -39,7 +39,10 @@ import { CetOptionLine } from './cet-option-line';
       @if (!media.isDesktop()) {
         @let count = form.product.options.length;
         <p class="soft px-1">
-          {{ count }} {{ (count > 1 ? 'component.common.funds' : 'component.common.fund') | translate }}
+          {{
+            (count > 1 ? 'component.fund.given-funds' : 'component.fund.given-fund')
+              | translate: { nbFunds: count }
+          }}
         </p>
       }
       @for (option of form.product.options; track option.id) {

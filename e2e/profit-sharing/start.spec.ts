@@ -53,8 +53,10 @@ test('Camille changes a reply, and nothing of it shows in her next allocation', 
   const option = await app.api('profitsharing.profitSharingOption').hold({ times: 1 });
   await allocationCard(app, ALLOCATION.answered).press('Enter');
   await expect(page.locator('app-waiting-treatment-component')).toBeVisible();
+  const payouts = app.api('transaction.paymentMethods');
   option.release();
   await expect(modifyPage(app).locator('app-bo-synthesis')).toContainText('962,10');
+  expect(payouts.requests, 'nothing of this reply is paid out').toHaveLength(0);
   await app.press('Modifier ma réponse');
   await expect(choicePage(app).locator('app-bo-choice')).toBeVisible();
   await app.press('Retour');

@@ -110,10 +110,14 @@ export class BoModifyResponsePage {
     void this.pages.forward(boAddress('CHOICE', this.mandatory()));
   }
 
+  /** Also after a change that was begun and given up: it has left its own type and amounts. */
   private enter(): Observable<unknown> {
-    // A change that was begun and given up has left its own type and amounts, for which the payout would be asked.
-    if (this.boPlaceEdit()) this.facade.loadBoPlaceReplyEdit();
-    this.facade.loadPaymentMethods();
-    return this.replies$.pipe(tap(() => this.facade.loadBoPlaceReplyEdit()));
+    return this.replies$.pipe(
+      tap(() => {
+        this.facade.loadBoPlaceReplyEdit();
+        // The payout depends on the amount of the reply in force.
+        this.facade.loadPaymentMethods();
+      }),
+    );
   }
 }

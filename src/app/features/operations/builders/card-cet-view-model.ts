@@ -3,6 +3,7 @@ import { AppEnvironment } from '@core/config/app-environment';
 import type { InvestmentCode, InvestmentDemandStatus } from '@core/models/payment-values';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
+import { CardTexts } from '@widgets/dashboard-card/card-texts';
 import { hasReply } from '@features/time-savings/public';
 import {
   type CardContent,
@@ -11,7 +12,6 @@ import {
   CardType,
   type DashboardCard,
 } from '@widgets/dashboard-card/dashboard-card';
-import { CardTexts } from './card-texts';
 
 export interface CetCardInterrogation {
   id: number | string;

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { CardTexts } from '@widgets/dashboard-card/card-texts';
 import { CardType, type DashboardCard } from '@widgets/dashboard-card/dashboard-card';
-import { CardTexts } from './card-texts';
 
 const KEY = 'component.card-operation-history';
 

@@ -4,13 +4,13 @@ import { DateHelper } from '@core/helpers/date-helper';
 import { ParisTime } from '@core/helpers/paris-time';
 import type { Amount } from '@core/models/common';
 import type { TransactionNature } from '@core/models/transaction-values';
+import { CardTexts } from '@widgets/dashboard-card/card-texts';
 import {
   type CardContent,
   CardState,
   CardType,
   type DashboardCard,
 } from '@widgets/dashboard-card/dashboard-card';
-import { CardTexts } from './card-texts';
 
 export interface PaymentCardOrigin {
   origin: TransactionNature;

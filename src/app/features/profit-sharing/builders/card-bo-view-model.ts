@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { sortBy } from 'es-toolkit';
 import { AppEnvironment } from '@core/config/app-environment';
-import { StyleProvider } from '@core/context/style-provider';
 import { DateHelper } from '@core/helpers/date-helper';
 import { ParisTime } from '@core/helpers/paris-time';
 import {
@@ -9,6 +8,7 @@ import {
   ProfitSharingReplyType,
   ProfitSharingType,
 } from '@core/models/profit-sharing-values';
+import { CardTexts } from '@widgets/dashboard-card/card-texts';
 import {
   type CardContent,
   type CardFooter,
@@ -17,7 +17,6 @@ import {
   type DashboardCard,
 } from '@widgets/dashboard-card/dashboard-card';
 import type { ProfitSharingVM } from '../models/profit-sharing-vm';
-import { BoTexts } from './bo-texts';
 import { BoTitleFactory } from './bo-title-factory';
 
 interface Status {
@@ -64,9 +63,8 @@ const takesReply = ({ lowerShares, replyType }: ProfitSharingVM): boolean =>
 /** The allocation cards of the home page and the operations tab, the most pressing first. */
 @Injectable({ providedIn: 'root' })
 export class CardBoViewModel {
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(CardTexts);
   private readonly titles = inject(BoTitleFactory);
-  private readonly styles = inject(StyleProvider);
 
   /** These cards only report taps. */
   buildCardBoWithoutAction(allocations: readonly ProfitSharingVM[]): DashboardCard[] {
@@ -88,10 +86,13 @@ export class CardBoViewModel {
           titleXs: `${KEY}.title-${kind}-xs`,
           subtitle: this.titles.buildSubTitle(allocation),
         },
-        content: [...this.buildAmount(allocation), ...this.buildDeadline(allocation)],
+        content: [
+          ...this.buildAmount(allocation),
+          ...(takesReply(allocation) ? [this.texts.deadlineLine(allocation.replyDeadline)] : []),
+        ],
         footer: {
           ...footer,
-          footerColor: this.styles.readMessagesColor(colour) ?? undefined,
+          footerColor: this.texts.colour(colour),
           defaultIndicatorXs: footer?.defaultIndicator,
           redirect,
           ...(redirect && {
@@ -107,27 +108,6 @@ export class CardBoViewModel {
     if (!net) return [];
     const value = this.texts.euros(net.value ?? undefined);
     return [{ label: `${KEY}.net-amount`, primaryValue: value, primaryValueXs: value, focusXs: true }];
-  }
-
-  private buildDeadline(allocation: ProfitSharingVM): CardContent[] {
-    if (!takesReply(allocation)) return [];
-    const { replyDeadline } = allocation;
-    const date = replyDeadline && ParisTime.format(replyDeadline, 'L');
-    const value = date
-      ? this.texts.get('component.transaction.common.deadline', {
-          date,
-          time: ParisTime.format(replyDeadline, 'LT'),
-        })
-      : '-';
-    return [
-      {
-        label: 'component.transaction.common.deadline-label',
-        showLabelXs: true,
-        primaryValue: value,
-        primaryValueXs: value,
-        secondaryValue: date ? 'component.transaction.common.paris-time' : undefined,
-      },
-    ];
   }
 
   private buildStatus(allocation: ProfitSharingVM): Status {

@@ -2,13 +2,13 @@ import { inject, Injectable } from '@angular/core';
 import { AppEnvironment } from '@core/config/app-environment';
 import { ParisTime } from '@core/helpers/paris-time';
 import type { AvailabilityReplyChoice, AvailabilityResponse } from '@core/models/dashboard';
+import { CardTexts } from '@widgets/dashboard-card/card-texts';
 import {
   type CardFooter,
   CardState,
   CardType,
   type DashboardCard,
 } from '@widgets/dashboard-card/dashboard-card';
-import { CardTexts } from '../../builders/card-texts';
 
 const KEY = 'component.transaction.card-br';
 const COMMON = 'component.transaction.common';

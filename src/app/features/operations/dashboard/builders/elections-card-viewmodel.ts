@@ -2,8 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { DateHelper } from '@core/helpers/date-helper';
 import { ParisTime } from '@core/helpers/paris-time';
 import type { SupervisoryBoardElection } from '@core/models/dashboard';
+import { CardTexts } from '@widgets/dashboard-card/card-texts';
 import { CardState, CardType, type DashboardCard } from '@widgets/dashboard-card/dashboard-card';
-import { CardTexts } from '../../builders/card-texts';
 
 const KEY = 'component.elections.card';
 const WARNING_DAYS = 3;

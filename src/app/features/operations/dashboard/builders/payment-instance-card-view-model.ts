@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { AppEnvironment } from '@core/config/app-environment';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import type { PaymentStatusReason, PendingPayment } from '@core/models/dashboard';
-import { CardTexts } from '../../builders/card-texts';
+import { CardTexts } from '@widgets/dashboard-card/card-texts';
 import type { ProfileCard } from '../models/dashboard-cards';
 
 const KEY = 'component.transaction.card-instance';

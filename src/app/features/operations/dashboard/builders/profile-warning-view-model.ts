@@ -4,7 +4,7 @@ import { DashboardTraceBuilder } from '@core/analytics/catalogue/dashboard-trace
 import { AppEnvironment } from '@core/config/app-environment';
 import { ParisTime } from '@core/helpers/paris-time';
 import type { ProfileWarning } from '@core/models/employee';
-import { CardTexts } from '../../builders/card-texts';
+import { CardTexts } from '@widgets/dashboard-card/card-texts';
 import type { ProfileCard, ProfileCardAction } from '../models/dashboard-cards';
 
 const KEY = 'page.profile';

@@ -1,0 +1,47 @@
+import { inject, Injectable } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import type { DateInput } from '@core/helpers/date-helper';
+import type { TextParams } from '@core/helpers/escape-html';
+import { ParisTime } from '@core/helpers/paris-time';
+import { ContextNumberPipe } from './context-number-pipe';
+import { ContextUnitPipe } from './context-unit-pipe';
+import { LocalDateFormatPipe } from './local-date-format-pipe';
+
+/** What templates do with pipes, for builders: texts and values in the employee's language. Nothing is escaped. */
+@Injectable({ providedIn: 'root' })
+export class Texts {
+  private readonly translate = inject(TranslateService);
+  private readonly contextUnit = inject(ContextUnitPipe);
+  private readonly contextNumber = inject(ContextNumberPipe);
+  private readonly localDate = inject(LocalDateFormatPipe);
+
+  /** The key itself when it has no text. */
+  get(key: string, params?: TextParams): string {
+    return this.find(key, params) ?? key;
+  }
+
+  /** For keys that end in a code of the API. */
+  find(key: string, params?: TextParams): string | undefined {
+    // A key that names a group gives an object.
+    const text: unknown = this.translate.instant(key, params);
+    return typeof text === 'string' && text !== key ? text : undefined;
+  }
+
+  euros(value: number | string | null | undefined, digits?: string): string {
+    return this.contextUnit.transform(value, undefined, undefined, digits);
+  }
+
+  number(value: number | null | undefined, digits?: string): string {
+    return this.contextNumber.transform(value, digits);
+  }
+
+  /** Empty without a readable date. */
+  day(value: DateInput): string {
+    return this.localDate.transform(value);
+  }
+
+  /** The parameters of a text that names a moment of the keeper's day. */
+  inParis(moment: string): { date: string; time: string } {
+    return { date: ParisTime.format(moment, 'L'), time: ParisTime.format(moment, 'LT') };
+  }
+}

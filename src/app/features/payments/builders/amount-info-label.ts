@@ -1,12 +1,12 @@
 import type { InvestmentAdditionalInformation } from '@core/models/payment';
 import type { InvestmentCode } from '@core/models/payment-values';
-import type { PaymentTexts } from './payment-texts';
+import type { Texts } from '@design-system/formatters/texts';
 
 const INFOS = 'component.investment.product-choice.infos';
 
 /** One line for each bound of the method; given an amount, only for the bounds that it breaks. */
 export function amountInfoLines(
-  texts: PaymentTexts,
+  texts: Texts,
   methodType: InvestmentCode,
   amount: number | undefined,
   information: InvestmentAdditionalInformation,

@@ -2,15 +2,15 @@ import { inject, Injectable } from '@angular/core';
 import type { Amount } from '@core/models/common';
 import type { EmployerContributionComputation, InvestmentProductList } from '@core/models/payment';
 import { ContributionSimulationProductCode } from '@core/models/payment-values';
+import { Texts } from '@design-system/formatters/texts';
 import type { ContributionLine, GlobalEmployerContributionVm } from '../models/employer-contribution';
-import { PaymentTexts } from './payment-texts';
 
 const TEXTS = 'component.investment.employer-contribution';
 
 /** Says what the employer may still add this year, and which payment would earn it all. */
 @Injectable({ providedIn: 'root' })
 export class GlobalContributionViewModel {
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
 
   buildGlobalEmployerContribution(
     figures: EmployerContributionComputation | null,

@@ -2,13 +2,13 @@ import { inject, Injectable } from '@angular/core';
 import { uniq } from 'es-toolkit';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import type { EmployerContributionSimulation, InvestmentProductList } from '@core/models/payment';
+import { Texts } from '@design-system/formatters/texts';
 import type { EmployerContributionSimulationVm } from '../models/employer-contribution';
-import { PaymentTexts } from './payment-texts';
 
 /** What the employer would add to the payment being built, by plan and in all. */
 @Injectable({ providedIn: 'root' })
 export class GlobalSimulationViewModel {
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
 
   buildEmployerContributionSimulation(
     simulation: EmployerContributionSimulation | null,

@@ -3,6 +3,7 @@ import { MediaProvider } from '@core/context/media-provider';
 import { UserProvider } from '@core/context/user-provider';
 import { FeatureCode } from '@core/models/feature-code';
 import type { InvestmentMethodSetting, WithdrawalInvestmentDemand } from '@core/models/payment';
+import { Texts } from '@design-system/formatters/texts';
 import type { DemandProduct } from '../models/investment-demand';
 import {
   allowsCard,
@@ -21,7 +22,6 @@ import {
   WithdrawalPeriodicity,
 } from '../models/investment-values';
 import type { PaymentModeSelection } from '../models/payment-mode';
-import { PaymentTexts } from './payment-texts';
 
 type Demands = readonly WithdrawalInvestmentDemand[];
 
@@ -48,7 +48,7 @@ const DEFAULT_PERIODS = [MONTHLY, BIMONTHLY, BI_ANNUAL, QUARTERLY, ANNUAL];
 export class InvestmentMethodViewModel {
   private readonly user = inject(UserProvider);
   private readonly media = inject(MediaProvider);
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
 
   buildInvestmentMethods(recurring: Demands): InvestmentMethodList[] {
     return [

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
 import type { InvestmentAdditionalInformation, Mandate } from '@core/models/payment';
 import { type Alert, AlertFactory } from '@design-system/alerts/alert';
+import { Texts } from '@design-system/formatters/texts';
 import { allowsCard, allowsWithdrawal, type InvestmentMethod } from '../models/investment-method';
 import type {
   AvailablePaymentMode,
@@ -9,12 +10,11 @@ import type {
   PaymentModeOptions,
   PaymentModeSelection,
 } from '../models/payment-mode';
-import { PaymentTexts } from './payment-texts';
 
 /** The payment modes that a method and an amount allow, and the mandates as the screens show them. */
 @Injectable({ providedIn: 'root' })
 export class PaymentModeViewModel {
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
 
   buildMandate({ id, bban, bic, validityStartDate, unusableForInvestment, pdfUrl }: Mandate): MandateVm {
     return { id, bban, bic, validityStartDate, unusableForInvestment, pdfUrl };

@@ -6,6 +6,7 @@ import type {
   VoluntaryInvestmentProduct as Plan,
 } from '@core/models/payment';
 import type { InvestmentCode, PaymentMode } from '@core/models/payment-values';
+import { Texts } from '@design-system/formatters/texts';
 import { FundViewModel } from '@features/funds/public';
 import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
 import { describeLocks, isHiddenScheme, isInsured } from '@widgets/savings/receiving-plan';
@@ -18,7 +19,6 @@ import {
   type TaxDeductibilityVm,
 } from '../models/investment-product';
 import { amountInfoLines } from './amount-info-label';
-import { PaymentTexts } from './payment-texts';
 
 const BLOCKING = 'component.investment.product-choice.product-card.blocking-period';
 const SCHEME = 'component.investment.fund-placement.directed-scheme';
@@ -28,7 +28,7 @@ const OFFERED_TYPES: readonly InvestmentCode[] = ['FUND', 'DIRECTED_SCHEME', 'BC
 @Injectable({ providedIn: 'root' })
 export class ProductChoiceVM {
   private readonly funds = inject(FundViewModel);
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
 
   static buildTitle({ code, displayableCode, displayableLabel }: Plan): string {
     const shownCode = displayableCode?.length ? displayableCode : code;

@@ -1,10 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { Texts } from '@design-system/formatters/texts';
 import type { CreateVoluntaryInvestmentDemand, DemandProduct } from '../models/investment-demand';
-import { PaymentTexts } from './payment-texts';
+import { describeWithdrawalDays } from './withdrawal-days';
 
 @Injectable({ providedIn: 'root' })
 export class RecapViewModel {
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
 
   /** In the catalogue's order; plans that it lacks come first. */
   orderAndGroupProducts(
@@ -16,6 +17,6 @@ export class RecapViewModel {
   }
 
   buildWithdrawalDaysLabels({ products }: CreateVoluntaryInvestmentDemand): string[] {
-    return this.texts.withdrawalDays(products);
+    return describeWithdrawalDays(products, this.texts);
   }
 }

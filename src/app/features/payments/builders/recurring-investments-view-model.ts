@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { Observable, of } from 'rxjs';
 import { DateHelper } from '@core/helpers/date-helper';
 import type { Mandate, WithdrawalInvestmentDemand } from '@core/models/payment';
 import type { TaxDeductibility } from '@core/models/payment-values';
 import { type Alert, AlertFactory } from '@design-system/alerts/alert';
+import { Texts } from '@design-system/formatters/texts';
 import { createAmountControl } from '../models/investment-product';
 import { periodicityNameOf } from '../models/investment-values';
 import {
@@ -11,7 +11,7 @@ import {
   type RecurringInvestmentProductVm,
   type RecurringInvestmentVm,
 } from '../models/recurring-investment';
-import { PaymentTexts } from './payment-texts';
+import { describeWithdrawalDays } from './withdrawal-days';
 
 type Product = WithdrawalInvestmentDemand['products'][number];
 
@@ -20,13 +20,13 @@ const PERIODICITY = 'component.investment.periodicity-choice';
 
 @Injectable({ providedIn: 'root' })
 export class RecurringInvestmentsViewModel {
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
 
   buildRecurringInvestments(
     demands: readonly WithdrawalInvestmentDemand[],
     mandates: readonly Mandate[],
-  ): Observable<RecurringInvestmentVm[]> {
-    return of(demands.map((demand) => this.buildRecurringInvestment(demand, mandates)));
+  ): RecurringInvestmentVm[] {
+    return demands.map((demand) => this.buildRecurringInvestment(demand, mandates));
   }
 
   buildSuccessAlert(key: string): Alert {
@@ -66,13 +66,14 @@ export class RecurringInvestmentsViewModel {
   /** Null when the date of the next withdrawal says more, or none is to come. */
   buildWithdrawalDaysLabels({ nextLevyDate, status, products }: WithdrawalInvestmentDemand): string[] | null {
     if ((nextLevyDate && nextLevyDate !== NO_DATE) || status === 'SUSPENDED') return null;
-    return this.texts.withdrawalDays(
+    return describeWithdrawalDays(
       products.map((product) => ({ ...product, title: this.buildInvestmentTitle(product) })),
+      this.texts,
     );
   }
 
-  buildInvestmentTaxFreeOpportunityLabel(answer: TaxDeductibility | undefined): string | null {
-    if (!answer) return null;
+  buildInvestmentTaxFreeOpportunityLabel(answer: TaxDeductibility | undefined): string | undefined {
+    if (!answer) return undefined;
     return this.texts.find(
       `component.investment.recap.deductibility-no-tns.${answer === 'NONE' ? 'NONE' : 'STANDARD'}`,
     );

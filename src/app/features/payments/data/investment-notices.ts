@@ -5,7 +5,7 @@ import { UserProvider } from '@core/context/user-provider';
 import type { DataUnavailableData } from '@core/events/api-events';
 import { EventBus } from '@core/events/event-bus';
 import { escapeHtml } from '@core/helpers/escape-html';
-import { PaymentTexts } from '../builders/payment-texts';
+import { Texts } from '@design-system/formatters/texts';
 
 type NoticeOptions = Pick<DataUnavailableData, 'navigateBack'>;
 
@@ -14,7 +14,7 @@ export class InvestmentNotices {
   private readonly cms = inject(ContributionService);
   private readonly user = inject(UserProvider);
   private readonly bus = inject(EventBus);
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
 
   /** Says that paying is closed to this employee, with the number to call when one is known. */
   readonly notifySectionUnavailable = (options?: NoticeOptions): void => {

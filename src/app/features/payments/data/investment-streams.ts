@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { distinctUntilChanged, map, Observable, skipWhile, switchMap } from 'rxjs';
+import { distinctUntilChanged, map, Observable, skipWhile } from 'rxjs';
 import type { InvestmentDemandStatus } from '@core/models/payment-values';
 import { BankCardSelectionViewModel } from '../builders/bank-card-selection-view-model';
 import { GlobalContributionViewModel } from '../builders/global-contribution-view-model';
@@ -80,7 +80,7 @@ export abstract class InvestmentStreams {
     'withdrawalInvestmentDemands',
     'mandates',
   ).pipe(
-    switchMap(({ withdrawalInvestmentDemands: demands, mandates }) =>
+    map(({ withdrawalInvestmentDemands: demands, mandates }) =>
       this.recurringInvestmentsViewModel.buildRecurringInvestments(demands.filter(isRecurring), mandates),
     ),
   );

@@ -8,8 +8,8 @@ import { PageStack } from '@core/navigation/page-stack';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
 import { createWrite } from '@core/page/create-write';
 import { waitVisibly } from '@core/page/wait-visibly';
+import { Texts } from '@design-system/formatters/texts';
 import { ControlsFacade } from '@features/controls/public';
-import { PaymentTexts } from '../builders/payment-texts';
 import { InvestmentFacade } from '../data/investment-facade';
 import { allowsCard } from '../models/investment-method';
 import type { PaymentModeOptions } from '../models/payment-mode';
@@ -20,7 +20,7 @@ export class PaymentStep {
   private readonly facade = inject(InvestmentFacade);
   private readonly controls = inject(ControlsFacade);
   private readonly notices = inject(PageNotificationHelper);
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
 
   afterAmounts(): Observable<string> {
     return this.needTaxDeductibility()

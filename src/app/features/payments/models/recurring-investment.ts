@@ -27,7 +27,7 @@ export interface RecurringInvestmentProductVm {
   id: string;
   title?: string;
   investmentOptions: RecurringInvestmentOptionVm[];
-  taxFreeOpportunityLabel: string | null;
+  taxFreeOpportunityLabel?: string;
   taxFreeType: TaxFreeOpportunity;
   /** Formatted. */
   totalAmount: string;

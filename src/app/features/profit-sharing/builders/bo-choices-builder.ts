@@ -2,10 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { Decimal } from 'decimal.js';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { ProfitSharingAllocationChoice, ProfitSharingReplyType } from '@core/models/profit-sharing-values';
+import { Texts } from '@design-system/formatters/texts';
 import type { BoChoice } from '../models/bo-model';
 import type { ProfitSharingVM } from '../models/profit-sharing-vm';
 import { EmployeeContributionDonutViewModel, TaxAmountDonutViewModel } from './bo-donuts';
-import { BoTexts } from './bo-texts';
 
 const INVEST = 'component.transaction.bo.choice.invest-all';
 const MIXED = 'component.transaction.bo.choice.invest-and-receive';
@@ -14,7 +14,7 @@ const RECEIVE = 'component.transaction.bo.choice.receive-all';
 /** The cards of the choice page. `estimate` is what the employer would add to the whole allocation. */
 @Injectable({ providedIn: 'root' })
 export class BoChoicesBuilder {
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
   private readonly taxDonut = inject(TaxAmountDonutViewModel);
   private readonly contributionDonut = inject(EmployeeContributionDonutViewModel);
 

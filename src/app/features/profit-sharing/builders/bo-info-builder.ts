@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
+import { Texts } from '@design-system/formatters/texts';
 import type { BoInfoCalculated, BoModel } from '../models/bo-model';
-import { BoTexts } from './bo-texts';
 import { hasLegalLabel } from './legal-part';
 
 const INFO = 'component.transaction.bo.bo-info-calculated';
@@ -8,7 +8,7 @@ const INFO = 'component.transaction.bo.bo-info-calculated';
 /** From the company's total down to the employee's net amount. */
 @Injectable({ providedIn: 'root' })
 export class BoInfoBuilder {
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
 
   build(bo: BoModel): BoInfoCalculated {
     const { texts } = this;

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { ContextUnit } from '@core/models/context-unit';
 import { BcaInterestMode } from '@core/models/saving-values';
+import { Texts } from '@design-system/formatters/texts';
 import { createFundByFcp } from '@features/funds/public';
 import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import { BoPlaceEdit, BoPlaceProduct, ID_CHARITIES } from '../models/bo-place';
@@ -11,7 +12,6 @@ import type {
   ProfitSharingReplyVM,
 } from '../models/profit-sharing-vm';
 import { BoPlaceUtils } from './bo-place-utils';
-import { BoTexts } from './bo-texts';
 import { buildDonationProduct } from './donation-product';
 import { groupByCode } from './group-by-code';
 
@@ -71,7 +71,7 @@ function amountsOf(reply: BoPlaceReply, payment?: ProfitSharingReplyPaymentVM): 
 
 @Injectable({ providedIn: 'root' })
 export class BoPlaceEditViewmodel {
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
 
   buildPlaceEdit(reply: ProfitSharingReplyVM): BoPlaceEdit {
     // An id of its own pairs each product with its entry, whatever ids the API repeats or leaves out.

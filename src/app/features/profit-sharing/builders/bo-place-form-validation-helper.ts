@@ -4,10 +4,10 @@ import { AmountHelper } from '@core/helpers/amount-helper';
 import { ContextUnit } from '@core/models/context-unit';
 import type { ProfitSharingAllocationRule } from '@core/models/profit-sharing';
 import { ProfitSharingOptionKind } from '@core/models/profit-sharing-values';
+import { Texts } from '@design-system/formatters/texts';
 import type { BoPlace, BoPlaceAllocationError, BoPlaceFund, BoPlaceProduct } from '../models/bo-place';
 import type { BoAmount, BoPlaceReply, BoUnit } from '../models/bo-reply';
 import { BoPlaceUtils } from './bo-place-utils';
-import { BoTexts } from './bo-texts';
 
 type Maybe<T> = T | null | undefined;
 
@@ -20,7 +20,7 @@ const CENT = 0.01;
 /** The allocation's rules on what is entered for one product. Errors are translated plain texts. */
 @Injectable({ providedIn: 'root' })
 export class BoPlaceFormValidationHelper {
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
 
   checkBoPlaceReplyAllocutionRules(
     controls: Maybe<FundControls>,

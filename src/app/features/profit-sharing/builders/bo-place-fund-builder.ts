@@ -2,10 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { DirectedSchemeSubtype } from '@core/models/payment-values';
 import type { ProfitSharingInvestmentOption, ProfitSharingProduct } from '@core/models/profit-sharing';
 import { ProfitSharingOptionKind } from '@core/models/profit-sharing-values';
+import { Texts } from '@design-system/formatters/texts';
 import { FundViewModel } from '@features/funds/public';
 import type { BoPlaceFund } from '../models/bo-place';
 import { BoPlaceUtils } from './bo-place-utils';
-import { BoTexts } from './bo-texts';
 
 function contributionMark(option: ProfitSharingInvestmentOption): Partial<BoPlaceFund> {
   if (option.increasedEmployerContribution)
@@ -23,7 +23,7 @@ function contributionMark(option: ProfitSharingInvestmentOption): Partial<BoPlac
 
 @Injectable({ providedIn: 'root' })
 export class BoPlaceFundBuilder {
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
   private readonly lines = inject(FundViewModel);
 
   build(option: ProfitSharingInvestmentOption, product: ProfitSharingProduct): BoPlaceFund {

@@ -7,6 +7,7 @@ import type {
   ProfitSharingProduct,
 } from '@core/models/profit-sharing';
 import { ProfitSharingInputMode, ProfitSharingOptionKind } from '@core/models/profit-sharing-values';
+import { Texts } from '@design-system/formatters/texts';
 import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
 import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import { describeLocks, isClosedByScheme, isInsured } from '@widgets/savings/receiving-plan';
@@ -14,7 +15,6 @@ import { BoGlobalContribution, MUTUAL } from '../models/bo-contribution';
 import type { BoPlace, BoPlaceProduct } from '../models/bo-place';
 import { BoPlaceFundBuilder } from './bo-place-fund-builder';
 import { BoShareholdingRule, ceilingValues } from './bo-shareholding-rule';
-import { BoTexts } from './bo-texts';
 import { buildDonationProduct } from './donation-product';
 import { groupByCode } from './group-by-code';
 
@@ -34,7 +34,7 @@ function unitOf({ allocationUnit, globalShareholdingCeilings }: ProfitSharingOpt
 
 @Injectable({ providedIn: 'root' })
 export class BoPlaceViewmodel {
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
   private readonly funds = inject(BoPlaceFundBuilder);
   private readonly shareholding = inject(BoShareholdingRule);
 

@@ -3,9 +3,9 @@ import { Decimal } from 'decimal.js';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import type { Amount } from '@core/models/common';
 import type { ProfitSharingProduct, ShareholdingCeilings } from '@core/models/profit-sharing';
+import { Texts } from '@design-system/formatters/texts';
 import type { BoGlobalContribution } from '../models/bo-contribution';
 import type { BoPlaceFund, BoPlaceProduct } from '../models/bo-place';
-import { BoTexts } from './bo-texts';
 
 type Ceilings = ShareholdingCeilings | undefined;
 
@@ -17,7 +17,7 @@ export const ceilingValues = (ceilings: Ceilings): { whole: number; left: number
 /** Bounds the shareholding funds of a plan by their own ceilings and by the one over all of them. */
 @Injectable({ providedIn: 'root' })
 export class BoShareholdingRule {
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
 
   apply(
     product: BoPlaceProduct,

@@ -2,13 +2,13 @@ import { inject, Injectable } from '@angular/core';
 import { ParisTime } from '@core/helpers/paris-time';
 import type { ProfitSharingOption } from '@core/models/profit-sharing';
 import { ProfitSharingReplyType } from '@core/models/profit-sharing-values';
+import { Texts } from '@design-system/formatters/texts';
 import { ProfitSharingHelper } from '@widgets/savings/profit-sharing-helper';
 import { BoAllocatedAmounts, BoChoice, BoInfoCalculated, BoModel, BoState } from '../models/bo-model';
 import { AdvisorProvider } from '../models/bo-values';
 import type { ProfitSharingVM } from '../models/profit-sharing-vm';
 import { BoChoicesBuilder } from './bo-choices-builder';
 import { BoInfoBuilder } from './bo-info-builder';
-import { BoTexts } from './bo-texts';
 import { BoTitleFactory } from './bo-title-factory';
 
 type MaybeOption = Partial<ProfitSharingOption> | null | undefined;
@@ -34,7 +34,7 @@ const amountsOf = (allocation: ProfitSharingVM): BoAllocatedAmounts => ({
 
 @Injectable({ providedIn: 'root' })
 export class BoViewModel {
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
   private readonly boTitleFactory = inject(BoTitleFactory);
   private readonly choices = inject(BoChoicesBuilder);
   private readonly info = inject(BoInfoBuilder);

@@ -1,10 +1,10 @@
+import type { Texts } from '@design-system/formatters/texts';
 import { BoPlaceCharity, BoPlaceProduct, ID_CHARITIES } from '../models/bo-place';
-import type { BoTexts } from './bo-texts';
 
 /** The charities as one more product; none without charities. */
 export function buildDonationProduct(
   charities: readonly BoPlaceCharity[],
-  texts: BoTexts,
+  texts: Texts,
 ): BoPlaceProduct | undefined {
   if (!charities.length) return undefined;
   const title = texts.get('component.transaction.bo.donation.title');

@@ -3,8 +3,8 @@ import { ParisTime } from '@core/helpers/paris-time';
 import { ContextUnit } from '@core/models/context-unit';
 import type { DefaultInvestments } from '@core/models/profit-sharing';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import type { NoResponseData } from '../models/no-response-data';
-import { BoTexts } from './bo-texts';
 import { hasLegalLabel } from './legal-part';
 
 type Product = DefaultInvestments['items'][number];
@@ -16,7 +16,7 @@ const KEY = 'component.transaction.bo.bo-no-response';
 /** Says, in plain text, where an allocation goes when the employee does not answer. */
 @Injectable({ providedIn: 'root' })
 export class NoResponseFactory {
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
   private readonly contextUnit = inject(ContextUnitPipe);
 
   buildNoResponseData(defaults?: Partial<DefaultInvestments> | null): NoResponseData | null {

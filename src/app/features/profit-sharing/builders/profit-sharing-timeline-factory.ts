@@ -9,13 +9,13 @@ import { ProfitSharingReplyType } from '@core/models/profit-sharing-values';
 import { PaymentSender } from '@core/models/redemption-values';
 import type { PaymentMethod } from '@core/models/transaction';
 import { CapitalizePipe } from '@design-system/formatters/capitalize-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import type { TimelineRafter } from '@widgets/timeline/timeline-rafter';
 import {
   type ProfitSharingEvent,
   type ProfitSharingTimelineDetail,
   TimelineAction,
 } from '../models/profit-sharing-timeline';
-import { BoTexts } from './bo-texts';
 import { NoResponseFactory } from './no-response-factory';
 
 const { NO_RESPONDED, PAYMENT_REQUIRED, INVEST_ALL, RECEIVE_ALL, MIXED } = ProfitSharingReplyType;
@@ -43,7 +43,7 @@ const OUTDATED_YEARS = 20;
 
 @Injectable({ providedIn: 'root' })
 export class ProfitSharingTimelineFactory {
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
   private readonly noResponse = inject(NoResponseFactory);
   private readonly capitalize = inject(CapitalizePipe);
 

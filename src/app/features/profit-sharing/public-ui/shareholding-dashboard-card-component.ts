@@ -4,8 +4,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { Button } from '@design-system/buttons/button';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { Icon } from '@design-system/text/icon';
-import { BoTexts } from '../builders/bo-texts';
 import { ShareholdingFacade } from '../data/shareholding-facade';
 import { buildOperationStatus } from '../shareholding/builders/operation-status';
 import { injectClickTracer } from '../shareholding/data/shareholding-clicks';
@@ -51,7 +51,7 @@ export class ShareholdingDashboardCardComponent {
   readonly goToOstrina = output();
 
   private readonly facade = inject(ShareholdingFacade);
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
   private readonly traceClick = injectClickTracer();
 
   protected readonly operation = toSignal(this.facade.currentOperation$);

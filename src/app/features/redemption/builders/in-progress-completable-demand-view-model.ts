@@ -1,16 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import { partition } from 'es-toolkit';
 import type { RedemptionDemand } from '@core/models/redemption';
+import { Texts } from '@design-system/formatters/texts';
 import type { DemandAttachmentVm, InProgressCompletableDemandVm } from '../models/demand-views';
 import type { EarlyReleaseFamily } from '../models/early-release-family';
 import { InProgressDemandViewModel } from './in-progress-demand-view-model';
-import { RedemptionTexts } from './redemption-texts';
 
 type AttachmentRecord = NonNullable<RedemptionDemand['locked']>['attachments'][number];
 
 @Injectable({ providedIn: 'root' })
 export class InProgressCompletableDemandViewModel {
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
   private readonly demands = inject(InProgressDemandViewModel);
 
   buildInProgressCompletableDemand(demand: RedemptionDemand): InProgressCompletableDemandVm {

@@ -3,10 +3,10 @@ import { isNil, pick } from 'es-toolkit';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { DateHelper } from '@core/helpers/date-helper';
 import type { RedemptionDemand, RedemptionDemandOption } from '@core/models/redemption';
+import { Texts } from '@design-system/formatters/texts';
 import type { DemandOptionVm, DemandProductVm, InProgressDemandVm } from '../models/demand-views';
 import { RedemptionDemandAction } from '../models/redemption-values';
 import { buildDateOfEventLabel } from '../rules/case-rules';
-import { RedemptionTexts } from './redemption-texts';
 
 const DEMAND = 'component.redemption.redemption-in-progress-demand';
 
@@ -18,7 +18,7 @@ export const demandOptionsOf = (
 
 @Injectable({ providedIn: 'root' })
 export class InProgressDemandViewModel {
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
 
   buildInProgressDemand(demand: RedemptionDemand, isReceivable = true): InProgressDemandVm {
     const { locked } = demand;

@@ -8,6 +8,7 @@ import type {
   RedeemableSavings,
   RedeemableSaving as SavingRecord,
 } from '@core/models/redemption';
+import { Texts } from '@design-system/formatters/texts';
 import type {
   RedeemableInvestmentOption,
   RedeemableSaving,
@@ -20,7 +21,6 @@ import type {
 import type { RedemptionType } from '../models/redemption-values';
 import { UNDERLYING_SHARE_LABELS } from '../rules/constants';
 import { isDeductible, isVoluntary, optionsOf } from '../rules/savings-tree';
-import { RedemptionTexts } from './redemption-texts';
 
 type Information = RedeemableSavings['additionalInformation'];
 type Taxations = NonNullable<Information>['compartmentTaxations'];
@@ -39,7 +39,7 @@ const managerOf = ({ accountManagerCompany }: Partial<SavingRecord>) => accountM
 /** Turns the keeper's redeemable savings into their totals and into the tree that a demand is written into. */
 @Injectable({ providedIn: 'root' })
 export class RedeemableSavingsViewModel {
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
 
   buildRedeemableSavingsAmounts(
     information: Information,

@@ -4,6 +4,7 @@ import { UserProvider } from '@core/context/user-provider';
 import { FileHelper } from '@core/helpers/file-helper';
 import type { CmsDocument } from '@core/models/cms';
 import type { EarlyReleaseCase, EarlyReleaseFamily as FamilyRecord } from '@core/models/redemption';
+import { Texts } from '@design-system/formatters/texts';
 import type {
   AttestationDocument,
   EarlyReleaseDocGroup,
@@ -14,7 +15,6 @@ import type {
 } from '../models/early-release-family';
 import { buildDateOfEventLabel } from '../rules/case-rules';
 import { OTHER_DOCUMENT_GROUP } from '../rules/constants';
-import { RedemptionTexts } from './redemption-texts';
 
 type GroupRecord = NonNullable<EarlyReleaseCase['supportingDocuments']>[number];
 
@@ -34,7 +34,7 @@ const REDEMPTION_OTHER_CASES = [
 /** The families and cases of early release, with the documents that each case asks for. */
 @Injectable({ providedIn: 'root' })
 export class RedemptionEarlyReleaseFamilyViewmodel {
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
   private readonly user = inject(UserProvider);
 
   buildRedemptionEarlyReleaseFamilies(families: readonly FamilyRecord[]): EarlyReleaseFamily[] {
@@ -130,7 +130,6 @@ export class RedemptionEarlyReleaseFamilyViewmodel {
   }
 
   private labelOrCode(prefix: string, code: string): string {
-    const key = `${prefix}.${code}`;
-    return this.texts.existMessage(key) ? this.texts.get(key) : code;
+    return this.texts.find(`${prefix}.${code}`) ?? code;
   }
 }

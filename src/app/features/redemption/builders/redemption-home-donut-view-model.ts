@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { Texts } from '@design-system/formatters/texts';
 import { planTitle, type SavingsVm } from '@features/savings/public';
 import type { ProductSavingItemModel, RedemptionHomeDonut } from '../models/redeemable-savings';
-import { RedemptionTexts } from './redemption-texts';
 
 @Injectable({ providedIn: 'root' })
 export class RedemptionHomeDonutViewModel {
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
 
   buildRedemptionHomeDonut({ items, additionalInformation: totals }: SavingsVm): RedemptionHomeDonut {
     const availableSaving = this.buildLines(items, 'availableAmount');

@@ -2,14 +2,14 @@ import { inject, Injectable } from '@angular/core';
 import { isNil } from 'es-toolkit';
 import { escapeHtml } from '@core/helpers/escape-html';
 import type { RedemptionDemand } from '@core/models/redemption';
+import { Texts } from '@design-system/formatters/texts';
 import type { NotReceivableDemandVm } from '../models/demand-views';
 import { InProgressCompletableDemandViewModel } from './in-progress-completable-demand-view-model';
 import { InProgressDemandViewModel } from './in-progress-demand-view-model';
-import { RedemptionTexts } from './redemption-texts';
 
 @Injectable({ providedIn: 'root' })
 export class RedemptionNotReceivableFactory {
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
   private readonly demands = inject(InProgressDemandViewModel);
   private readonly completables = inject(InProgressCompletableDemandViewModel);
 

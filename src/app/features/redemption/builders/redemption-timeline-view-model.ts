@@ -3,6 +3,7 @@ import type { Dayjs } from 'dayjs';
 import { isNil } from 'es-toolkit';
 import { DateHelper } from '@core/helpers/date-helper';
 import { escapeHtml } from '@core/helpers/escape-html';
+import type { TextParams } from '@core/helpers/escape-html';
 import type { Amount } from '@core/models/common';
 import type {
   RedemptionEvent,
@@ -10,9 +11,9 @@ import type {
   RedemptionTimelineSimulation,
 } from '@core/models/redemption';
 import type { RedemptionCode } from '@core/models/redemption-values';
+import { Texts } from '@design-system/formatters/texts';
 import type { TimelineRafter } from '@widgets/timeline/timeline-rafter';
 import type { RedemptionTimelineData, RedemptionTimelineItemList } from '../models/demand-views';
-import { RedemptionTexts } from './redemption-texts';
 
 const TIMELINE = 'component.redemption.timeline';
 const NAMED_BY_CODE: readonly RedemptionCode[] = [
@@ -36,7 +37,7 @@ const isSameDay = (a?: string, b?: string): boolean =>
 /** The steps of a demand, received or simulated. Without events there is no timeline. */
 @Injectable({ providedIn: 'root' })
 export class RedemptionTimelineViewModel {
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
 
   buildRedemptionTimeLine(answer: Partial<RedemptionTimeline> | null): RedemptionTimelineData | undefined {
     return this.buildRedemptionTimeLineSimulation({
@@ -143,7 +144,7 @@ export class RedemptionTimelineViewModel {
     return isNil(amount?.value) ? undefined : this.text(key, { amount: this.texts.euros(amount.value) });
   }
 
-  private text(key: string, params?: object): string {
+  private text(key: string, params?: TextParams): string {
     return this.texts.get(`${TIMELINE}.${key}`, params);
   }
 }

@@ -7,12 +7,12 @@ import { RedemptionService } from '@core/api/services/redemption-service';
 import { UserProvider } from '@core/context/user-provider';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
 import type { RedemptionDemand } from '@core/models/redemption';
+import { Texts } from '@design-system/formatters/texts';
 import {
   type DemandDraft,
   RedemptionReplyFactory,
   RedemptionSimulationDemandService,
 } from '../builders/demand-bodies';
-import { RedemptionTexts } from '../builders/redemption-texts';
 import { RedemptionTimelineViewModel } from '../builders/redemption-timeline-view-model';
 import { askForTimeLineRecapDatas } from '../rules/recap-rules';
 import { askedSavingDataOf } from './asked-savings';
@@ -25,7 +25,7 @@ export class DemandSender {
   private readonly service = inject(RedemptionService);
   private readonly user = inject(UserProvider);
   private readonly requests = inject(Requests);
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
   private readonly timelines = inject(RedemptionTimelineViewModel);
 
   postRedemptionTimelineSimulation(): Observable<void> {

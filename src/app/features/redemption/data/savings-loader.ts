@@ -7,10 +7,10 @@ import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
 import type { RedeemableSavings } from '@core/models/redemption';
+import { Texts } from '@design-system/formatters/texts';
 import { SavingFacade } from '@features/savings/public';
 import { RedeemableSavingsViewModel } from '../builders/redeemable-savings-view-model';
 import { RedemptionHomeDonutViewModel } from '../builders/redemption-home-donut-view-model';
-import { RedemptionTexts } from '../builders/redemption-texts';
 import type { RedemptionHomeDonut } from '../models/redeemable-savings';
 import type { RedemptionState } from '../models/redemption-state';
 import { UNAUTHORIZED_EARLY_RELEASE_CODE } from '../rules/constants';
@@ -33,7 +33,7 @@ export class SavingsLoader {
   private readonly user = inject(UserProvider);
   private readonly requests = inject(Requests);
   private readonly bus = inject(EventBus);
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
   private readonly trees = inject(RedeemableSavingsViewModel);
   private readonly donuts = inject(RedemptionHomeDonutViewModel);
 
@@ -104,8 +104,6 @@ export class SavingsLoader {
     const key = `${REFUSALS}.${error.code}`;
     const caseId =
       error.code === UNAUTHORIZED_EARLY_RELEASE_CODE && error.additionalInformation?.earlyReleaseId;
-    return (caseId ? [`${key}.${caseId}`, key] : [key]).find((candidate) =>
-      this.texts.existMessage(candidate),
-    );
+    return (caseId ? [`${key}.${caseId}`, key] : [key]).find((candidate) => this.texts.find(candidate));
   }
 }

@@ -10,8 +10,8 @@ import { Card } from '@design-system/cards/card';
 import { CardHeader } from '@design-system/cards/card-header';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { EmptyState } from '@design-system/feedback/empty-state';
+import { Texts } from '@design-system/formatters/texts';
 import { InvestmentUtils } from '../../builders/investment-utils';
-import { PaymentTexts } from '../../builders/payment-texts';
 import { ProductChoiceVM } from '../../builders/product-choice-vm';
 import { InvestmentFacade } from '../../data/investment-facade';
 import { InvestmentMessageFacade } from '../../data/investment-message-facade';
@@ -52,7 +52,7 @@ export class ProductChoice {
   private readonly facade = inject(InvestmentFacade);
   private readonly messageFacade = inject(InvestmentMessageFacade);
   private readonly productChoiceViewModel = inject(ProductChoiceVM);
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
 
   private readonly method = toSignal(this.facade.investmentMethod$);
   private readonly productsByCode = toSignal(this.facade.investmentProductsForVoluntaryInvestment$);

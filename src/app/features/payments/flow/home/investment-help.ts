@@ -8,9 +8,9 @@ import { AppEnvironment } from '@core/config/app-environment';
 import { MediaProvider } from '@core/context/media-provider';
 import { UserProvider } from '@core/context/user-provider';
 import { FeatureCode } from '@core/models/feature-code';
+import { Texts } from '@design-system/formatters/texts';
 import { ChatbotCard } from '@widgets/chatbot/chatbot-card';
 import type { ChatbotAdditionalSection, ChatbotQuestion } from '@widgets/chatbot/chatbot-question';
-import { PaymentTexts } from '../../builders/payment-texts';
 import { InvestmentFacade } from '../../data/investment-facade';
 
 const HELP = 'component.investment.investment-method.choice.help';
@@ -38,7 +38,7 @@ export class InvestmentHelp {
   readonly goToTaxSavingSimulator = output();
 
   private readonly facade = inject(InvestmentFacade);
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
   private readonly canReblock = inject(UserProvider).isAuthorized(FeatureCode.EP_OP_VLIB_TRB);
   private readonly isAppMobile = inject(MediaProvider).isAppMobile();
 

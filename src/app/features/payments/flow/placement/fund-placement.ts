@@ -5,10 +5,10 @@ import { scan } from 'rxjs';
 import { FundSheetOrigin } from '@core/analytics/catalogue/fund-traces';
 import { EmptyState } from '@design-system/feedback/empty-state';
 import { CountKeyPipe } from '@design-system/formatters/count-key-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { fromControl } from '@design-system/inputs/from-control';
 import type { FundByFcp } from '@features/funds/public';
 import { FundSheetOpener } from '@features/funds/public-ui/fund-sheet-opener';
-import { PaymentTexts } from '../../builders/payment-texts';
 import { InvestmentFacade } from '../../data/investment-facade';
 import type { AmountControl, InvestmentOptionVm, InvestmentProductVm } from '../../models/investment-product';
 import { FundCard } from './fund-card';
@@ -50,7 +50,7 @@ export class FundPlacement {
   readonly navigateToDirectedSchemeEmitter = output<InvestmentProductVm>();
 
   private readonly facade = inject(InvestmentFacade);
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
   private readonly countKey = inject(CountKeyPipe);
   private readonly sheet = inject(FundSheetOpener);
   private readonly demand = toSignal(this.facade.createVoluntaryInvestmentDemand$, { requireSync: true });

@@ -5,9 +5,9 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { TaxDeductibility } from '@core/models/payment-values';
 import { Tooltip } from '@design-system/feedback/tooltip';
 import { TooltipText } from '@design-system/feedback/tooltip-text';
+import { Texts } from '@design-system/formatters/texts';
 import { RadioButton } from '@design-system/inputs/radio-button';
 import { Select } from '@design-system/pickers/select';
-import { PaymentTexts } from '../../builders/payment-texts';
 import { InvestmentFacade } from '../../data/investment-facade';
 import type { CreateVoluntaryInvestmentDemand } from '../../models/investment-demand';
 import type { TaxDeductibilityVm } from '../../models/investment-product';
@@ -27,7 +27,7 @@ export class TaxDeductibilityCard implements OnInit {
   readonly createInvestmentDemand = input<CreateVoluntaryInvestmentDemand>();
 
   private readonly facade = inject(InvestmentFacade);
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
   private readonly tracer = inject(StepTracer);
 
   /** The plan offers one type only, or a recurring payment keeps its saved answer. */

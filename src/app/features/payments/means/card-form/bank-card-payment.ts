@@ -6,8 +6,8 @@ import { AppEnvironment } from '@core/config/app-environment';
 import { ContextProvider } from '@core/context/context-provider';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { Card } from '@design-system/cards/card';
+import { Texts } from '@design-system/formatters/texts';
 import { Icon } from '@design-system/text/icon';
-import { PaymentTexts } from '../../builders/payment-texts';
 import { InvestmentFacade } from '../../data/investment-facade';
 import { InvestmentMessageFacade } from '../../data/investment-message-facade';
 import { type CardFormError, type CardFormNotice, explainCardFormError } from './card-form-error';
@@ -52,7 +52,7 @@ export class BankCardPayment {
   readonly tryLater = output<CardFormNotice>();
 
   private readonly facade = inject(InvestmentFacade);
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
   private readonly form = viewChild(BankCardPaymentForm);
   private readonly language = inject(ContextProvider).currentLanguage;
 

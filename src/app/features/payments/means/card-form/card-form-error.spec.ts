@@ -1,7 +1,7 @@
 import { type CardFormError, explainCardFormError } from './card-form-error';
 
 const KNOWN = ['REFUSED', 'ABANDONED', 'CLIENT_300', 'CLIENT_301', 'CLIENT_303', 'PSP_108'];
-const find = (key: string): string | null => KNOWN.find((code) => key.endsWith(`.${code}`)) ?? null;
+const find = (key: string) => KNOWN.find((code) => key.endsWith(`.${code}`));
 
 describe('explainCardFormError', () => {
   it.each<[Partial<CardFormError>, string | null, boolean]>([

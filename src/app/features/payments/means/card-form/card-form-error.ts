@@ -20,13 +20,13 @@ export const WRONG_FIELDS = 'CLIENT_300';
 const dontNavigateBackUnpaidCode = ['REFUSED', 'ERROR', 'CANCELLED', 'EXPIRED'];
 const dontNavigateBackCode = [WRONG_FIELDS, 'CLIENT_301', 'CLIENT_302', 'CLIENT_303'];
 
-/** What to tell the employee, and whether the form can still be used. `find` gives null for a key without a text. */
+/** What to tell the employee, and whether the form can still be used. `find` gives nothing for a key without a text. */
 export function explainCardFormError(
   { detailedStatus, errorCode, childErrorCodes }: CardFormError,
-  find: (key: string) => string | null,
+  find: (key: string) => string | undefined,
 ): CardFormNotice {
   const textOf = (code: string): string | null =>
-    find(`component.investment.bank-card-payment.error.${code}`);
+    find(`component.investment.bank-card-payment.error.${code}`) ?? null;
   if (detailedStatus)
     return {
       message: textOf(detailedStatus),

@@ -2,8 +2,8 @@ import { Component, computed, inject, input, viewChild } from '@angular/core';
 import { NgTemplateOutlet } from '@angular/common';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Card } from '@design-system/cards/card';
+import { Texts } from '@design-system/formatters/texts';
 import { Heading } from '@design-system/text/heading';
-import { PaymentTexts } from '../../builders/payment-texts';
 import type { MandateFormData } from '../../models/payment-mode';
 import { MandateConsent } from './mandate-consent';
 
@@ -50,7 +50,7 @@ const TEXTS = 'component.investment.payment-option.mandate-recap';
 export class MandateRecapComponent {
   readonly mandateForm = input.required<MandateFormData>();
 
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
   private readonly consent = viewChild.required(MandateConsent);
 
   protected readonly parties = computed(() => {

@@ -3,9 +3,9 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EventBus } from '@core/events/event-bus';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
+import { Texts } from '@design-system/formatters/texts';
 import { Icon } from '@design-system/text/icon';
 import { InvestmentUtils } from '../../builders/investment-utils';
-import { PaymentTexts } from '../../builders/payment-texts';
 import { InvestmentFacade } from '../../data/investment-facade';
 import { InvestmentMessageFacade } from '../../data/investment-message-facade';
 import { StepTracer } from '../../flow/step-tracer';
@@ -37,7 +37,7 @@ const TEXTS = 'component.investment.bank-card-management';
 export class BankCardManagement {
   private readonly facade = inject(InvestmentFacade);
   private readonly bus = inject(EventBus);
-  private readonly texts = inject(PaymentTexts);
+  private readonly texts = inject(Texts);
   private readonly tracer = inject(StepTracer);
   private readonly cards = toSignal(this.facade.bankCardVMs$, { requireSync: true });
 

@@ -3,8 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { Button } from '@design-system/buttons/button';
+import { Texts } from '@design-system/formatters/texts';
 import { NavigationCard } from '@design-system/navigation-cards/navigation-card';
-import { PaymentTexts } from '../../builders/payment-texts';
 import { InvestmentFacade } from '../../data/investment-facade';
 import { InvestmentMessageFacade } from '../../data/investment-message-facade';
 import type { BankCardVm } from '../../models/payment-mode';
@@ -57,5 +57,5 @@ export class BankCardSelection {
 
   protected readonly messages = toSignal(inject(InvestmentMessageFacade).getMessages('BANK_CARD_SELECTION'));
   protected readonly cards = toSignal(this.facade.bankCardVMs$, { requireSync: true });
-  protected readonly amount = inject(PaymentTexts).euros(this.facade.getTotalInvestmentAmount());
+  protected readonly amount = inject(Texts).euros(this.facade.getTotalInvestmentAmount());
 }

@@ -6,9 +6,9 @@ import { distinctUntilChanged, startWith, Subject, switchMap } from 'rxjs';
 import { ContextUnit } from '@core/models/context-unit';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { fromControl } from '@design-system/inputs/from-control';
 import { BoPlaceUtils } from '../../builders/bo-place-utils';
-import { BoTexts } from '../../builders/bo-texts';
 import { BoFacade } from '../../data/bo-facade';
 import type { BoModel } from '../../models/bo-model';
 import type { BoPlace } from '../../models/bo-place';
@@ -95,7 +95,7 @@ export class BoMixedContainer {
 
   private readonly facade = inject(BoFacade);
   private readonly tracer = inject(BoPlaceTracer);
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
 
   // A tax simulation rebuilds the model: the form depends on plain values only, so that it outlives that.
   protected readonly netAmount = computed(() => this.bo().netAmount);

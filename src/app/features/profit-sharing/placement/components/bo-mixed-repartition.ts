@@ -9,11 +9,11 @@ import { CardFooter } from '@design-system/cards/card-footer';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { ControlError } from '@design-system/inputs/control-error';
 import { fromControl } from '@design-system/inputs/from-control';
 import { Input } from '@design-system/inputs/input';
 import { Icon } from '@design-system/text/icon';
-import { BoTexts } from '../../builders/bo-texts';
 import type { BoGlobalContribution } from '../../models/bo-contribution';
 import type { BoUnit } from '../../models/bo-reply';
 import { wholeOf, worthOf } from '../builders/bo-split';
@@ -144,7 +144,7 @@ export class BoMixedRepartition {
 
   private readonly bus = inject(EventBus);
   private readonly tracer = inject(BoPlaceTracer);
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
   private readonly contextUnit = inject(ContextUnitPipe);
 
   protected readonly titleId = `bo-mixed-repartition-${blocks++}`;

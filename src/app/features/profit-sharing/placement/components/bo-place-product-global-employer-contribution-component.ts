@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { escapeHtml } from '@core/helpers/escape-html';
 import { ExternalLinks } from '@design-system/directives/external-links';
-import { BoTexts } from '../../builders/bo-texts';
+import { Texts } from '@design-system/formatters/texts';
 import type { BoProductContribution } from '../../models/bo-contribution';
 
 const TEXTS = 'component.transaction.bo.place.contribution.employer';
@@ -17,7 +17,7 @@ export class BoPlaceProductGlobalEmployerContributionComponent {
   readonly contribution = input.required<BoProductContribution>();
   readonly productCode = input<string>();
 
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
 
   protected readonly html = computed(() => {
     const { employerCeilingReached, employerCeilingAmount, employerOptimizedAmount, hasShareholding } =

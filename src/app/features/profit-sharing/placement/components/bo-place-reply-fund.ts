@@ -5,13 +5,13 @@ import { partition } from 'es-toolkit';
 import { FundSheetOrigin } from '@core/analytics/catalogue/fund-traces';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { Card } from '@design-system/cards/card';
+import { Texts } from '@design-system/formatters/texts';
 import { fromControl } from '@design-system/inputs/from-control';
 import type { FundByFcp } from '@features/funds/public';
 import { FundSheetOpener } from '@features/funds/public-ui/fund-sheet-opener';
 import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import { BoPlaceFormValidationHelper } from '../../builders/bo-place-form-validation-helper';
 import { BoPlaceUtils } from '../../builders/bo-place-utils';
-import { BoTexts } from '../../builders/bo-texts';
 import { BoFacade } from '../../data/bo-facade';
 import { ShareholdingFacade } from '../../data/shareholding-facade';
 import type { BoModel } from '../../models/bo-model';
@@ -103,7 +103,7 @@ export class BoPlaceReplyFundComponent implements BoPlaceReplyForm, OnInit {
   private readonly facade = inject(BoFacade);
   private readonly rules = inject(BoPlaceFormValidationHelper);
   private readonly sheets = inject(FundSheetOpener);
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
   private readonly tracer = inject(BoPlaceTracer);
   protected readonly operation = toSignal(inject(ShareholdingFacade).currentOperation$);
 

@@ -2,8 +2,8 @@ import { Component, computed, effect, inject, input, output } from '@angular/cor
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
+import { Texts } from '@design-system/formatters/texts';
 import { Select } from '@design-system/pickers/select';
-import { BoTexts } from '../../builders/bo-texts';
 import type { BoUnit } from '../../models/bo-reply';
 
 const UNIT = 'component.transaction.bo.place.unit';
@@ -31,7 +31,7 @@ export class BoUnitSelect {
   readonly selectedUnit = input.required<BoUnit>();
   readonly unitChange = output<BoUnit>();
 
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
   protected readonly control = new FormControl<BoUnit | null>(null);
   protected readonly items = computed(() =>
     this.availableUnits().map((unit) => ({ unit, label: this.texts.get(unit).trim() })),

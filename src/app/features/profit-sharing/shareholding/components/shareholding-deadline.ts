@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Dayjs } from 'dayjs';
+import { Texts } from '@design-system/formatters/texts';
 import { Icon } from '@design-system/text/icon';
-import { BoTexts } from '../../builders/bo-texts';
 import { parisDateTime } from '../builders/operation-status';
 
 const END_ALERT_THRESHOLD = 3;
@@ -37,7 +37,7 @@ export class ShareholdingDeadline {
   readonly end = input.required<Dayjs>();
   readonly remainingDays = input.required<number>();
 
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
 
   protected readonly isNear = computed(
     () => this.remainingDays() > 0 && this.remainingDays() <= END_ALERT_THRESHOLD,

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { DateHelper } from '@core/helpers/date-helper';
 import { escapeHtml } from '@core/helpers/escape-html';
 import { ProfitSharingAllocationChoice } from '@core/models/profit-sharing-values';
-import { BoTexts } from '../../builders/bo-texts';
+import { Texts } from '@design-system/formatters/texts';
 import { hasLegalLabel } from '../../builders/legal-part';
 import type { BoModel } from '../../models/bo-model';
 import type { ShareholdingOperation } from '../../models/shareholding';
@@ -17,7 +17,7 @@ function legalPartCase({ legalNetAmount = 0, derogationAllocatedAmount = 0 }: Bo
 /** The HTML texts above the cards of the choice page. */
 @Injectable({ providedIn: 'root' })
 export class BoChoiceTexts {
-  private readonly texts = inject(BoTexts);
+  private readonly texts = inject(Texts);
 
   /** What the net amount is made of. */
   buildLegalPartMessage(bo: BoModel): string | undefined {

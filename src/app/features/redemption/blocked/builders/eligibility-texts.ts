@@ -1,12 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { isNotNil } from 'es-toolkit';
-import { RedemptionTexts } from '../../builders/redemption-texts';
+import type { TextParams } from '@core/helpers/escape-html';
+import { Texts } from '@design-system/formatters/texts';
 import type { EarlyReleaseItem, EarlyReleaseProduct } from '../../models/early-release-family';
 
 /** The sentences that say which plans a case opens, and for how long. */
 @Injectable({ providedIn: 'root' })
 export class EligibilityTexts {
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
 
   buildReason(release: EarlyReleaseItem, excludedMandatoryPaymentsCompartment = false): string {
     const products = release.products ?? [];
@@ -45,7 +46,7 @@ export class EligibilityTexts {
     return this.get(length > 1 ? 'common.available-plural' : 'common.available-singular');
   }
 
-  private get(key: string, params?: object): string {
+  private get(key: string, params?: TextParams): string {
     return this.texts.get(`component.redemption.eligible-savings.${key}`, params);
   }
 }

@@ -3,8 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { UserProvider } from '@core/context/user-provider';
 import { DownloadButton } from '@design-system/buttons/download-button';
+import { Texts } from '@design-system/formatters/texts';
 import { Link } from '@design-system/links/link';
-import { RedemptionTexts } from '../../builders/redemption-texts';
 import { RedemptionStepTitleComponent } from '../../components/redemption-step-title-component';
 import { RedemptionFacade } from '../../data/redemption-facade';
 
@@ -91,7 +91,7 @@ export class RedemptionInsurerComponent {
 
   private readonly facade = inject(RedemptionFacade);
   private readonly user = inject(UserProvider);
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
 
   protected readonly amounts = toSignal(this.facade.redeemableSavingsAmounts$);
   protected readonly redemptionType = toSignal(this.facade.redemptionType$);

@@ -8,8 +8,8 @@ import { PageStack } from '@core/navigation/page-stack';
 import { EarlyReleaseRoute } from '@core/navigation/routes/early-release-route';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
 import { onEachVisit } from '@core/page/on-each-visit';
+import { Texts } from '@design-system/formatters/texts';
 import { PageLayout } from '@design-system/page/page-layout';
-import { RedemptionTexts } from '../../builders/redemption-texts';
 import { RedemptionFacade } from '../../data/redemption-facade';
 import { showCourseHeader } from '../../routes/course-header';
 import { RedemptionSteps } from '../../routes/redemption-steps';
@@ -41,7 +41,7 @@ export class RedemptionReleaseItemChoicePage {
   protected readonly family = toSignal(this.facade.selectedEarlyReleaseFamily$);
 
   constructor() {
-    const texts = inject(RedemptionTexts);
+    const texts = inject(Texts);
     showCourseHeader(() => ({
       title: texts.get('component.redemption.release-choice.item-breadcrumb', {
         familyName: this.family()?.label,

@@ -7,11 +7,11 @@ import { AlertComponent } from '@design-system/alerts/alert-component';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { Checkbox } from '@design-system/inputs/checkbox';
 import { PaymentMethods } from '@features/payouts/public-ui/payment-methods';
 import { returnHereAfterProfileUpdate } from '@features/profile/public';
 import { RedemptionRecapUploadedFilesComponent } from '../../blocked/components/redemption-recap-uploaded-files-component';
-import { RedemptionTexts } from '../../builders/redemption-texts';
 import { RedemptionStepTitleComponent } from '../../components/redemption-step-title-component';
 import { RedemptionFacade } from '../../data/redemption-facade';
 import { RedemptionTimelineContainer } from '../../follow-up/components/redemption-timeline-container';
@@ -51,7 +51,7 @@ export class RedemptionRecapComponent {
   readonly goToRedemptionPj = output();
 
   private readonly facade = inject(RedemptionFacade);
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
   private readonly draft = this.facade.getStateSnapshot();
   private readonly importantNoteAboutTax = this.buildImportantNoteAboutTax();
 

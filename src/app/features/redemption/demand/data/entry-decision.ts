@@ -4,7 +4,7 @@ import { filter, map, merge, type Observable, take, takeUntil } from 'rxjs';
 import type { PageUnavailableData } from '@core/events/shell-events';
 import { escapeHtml } from '@core/helpers/escape-html';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
-import { RedemptionTexts } from '../../builders/redemption-texts';
+import { Texts } from '@design-system/formatters/texts';
 import { RedemptionFacade } from '../../data/redemption-facade';
 
 const TEXTS = 'component.redemption.redemption-in-progress-demand';
@@ -13,7 +13,7 @@ const TEXTS = 'component.redemption.redemption-in-progress-demand';
 @Injectable({ providedIn: 'root' })
 export class EntryDecision {
   private readonly facade = inject(RedemptionFacade);
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
 
   /** The first reason why the feature is closed to the employee. */
   readonly refusal$: Observable<PageUnavailableData> = merge(

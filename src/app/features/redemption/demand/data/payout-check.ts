@@ -8,9 +8,9 @@ import { escapeHtml } from '@core/helpers/escape-html';
 import { PageStack } from '@core/navigation/page-stack';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
 import { onEachVisit } from '@core/page/on-each-visit';
+import { Texts } from '@design-system/formatters/texts';
 import { HelpFacade } from '@features/help/public';
 import { returnHereAfterProfileUpdate } from '@features/profile/public';
-import { RedemptionTexts } from '../../builders/redemption-texts';
 import { RedemptionFacade } from '../../data/redemption-facade';
 import type { PaymentMethodCheck } from '../../models/payment-method-check';
 
@@ -21,7 +21,7 @@ export class PayoutCheck {
   private readonly facade = inject(RedemptionFacade);
   private readonly help = inject(HelpFacade);
   private readonly user = inject(UserProvider);
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
   private readonly bus = inject(EventBus);
   private readonly pages = inject(PageStack);
 

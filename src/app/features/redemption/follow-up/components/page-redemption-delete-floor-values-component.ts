@@ -5,8 +5,8 @@ import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
 import { TraceService } from '@core/analytics/trace-service';
 import { createWrite } from '@core/page/create-write';
 import { Button } from '@design-system/buttons/button';
+import { Texts } from '@design-system/formatters/texts';
 import { ConfirmationOverlay } from '@widgets/confirmation-overlay/confirmation-overlay';
-import { RedemptionTexts } from '../../builders/redemption-texts';
 import { RedemptionFacade } from '../../data/redemption-facade';
 import { RedemptionDeleteFloorValuesComponent } from './redemption-delete-floor-values-component';
 
@@ -44,7 +44,7 @@ const TEXTS = 'component.redemption.redemption-in-progress-demand';
 export class PageRedemptionDeleteFloorValuesComponent {
   private readonly facade = inject(RedemptionFacade);
   private readonly traces = inject(TraceService);
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
 
   protected readonly isOpen = toSignal(this.facade.showMobileDeleteFloorValuesDialog$);
   protected readonly demand = toSignal(this.facade.inProgressDemand$);

@@ -5,8 +5,8 @@ import { createWrite } from '@core/page/create-write';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { Button } from '@design-system/buttons/button';
 import { LoadState } from '@design-system/feedback/load-state';
+import { Texts } from '@design-system/formatters/texts';
 import { RedemptionPjComponent } from '../../blocked/components/redemption-pj-component';
-import { RedemptionTexts } from '../../builders/redemption-texts';
 import { RedemptionFacade } from '../../data/redemption-facade';
 import type { UploadedAttachment } from '../../models/early-release-family';
 import { hasEarlyReleaseDocuments } from '../../rules/case-rules';
@@ -40,7 +40,7 @@ export class RedemptionInProgressDemandCompleteDemandPjContainerComponent {
   readonly goToInProgressDemand = output();
 
   private readonly facade = inject(RedemptionFacade);
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
   private readonly documents = viewChild(RedemptionPjComponent);
 
   protected readonly pages = inject(PageStack);

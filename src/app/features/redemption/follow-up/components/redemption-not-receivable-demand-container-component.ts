@@ -3,8 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AlertFactory } from '@design-system/alerts/alert';
 import { Alerts } from '@design-system/alerts/alerts';
+import { Texts } from '@design-system/formatters/texts';
 import { Heading } from '@design-system/text/heading';
-import { RedemptionTexts } from '../../builders/redemption-texts';
 import { RedemptionFacade } from '../../data/redemption-facade';
 import { RedemptionDataInformationComponent } from './redemption-data-information-component';
 import { RedemptionNotReceivableAttachments } from './redemption-not-receivable-attachments';
@@ -45,7 +45,7 @@ const TEXTS = 'component.redemption.not-receivable';
 export class RedemptionNotReceivableDemandContainerComponent {
   readonly goToEarlyRelease = output();
 
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
 
   protected readonly demand = toSignal(inject(RedemptionFacade).notReceivableDemand$);
   protected readonly alerts = computed(() =>

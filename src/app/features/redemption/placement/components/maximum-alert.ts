@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { AlertFactory } from '@design-system/alerts/alert';
 import { Alerts } from '@design-system/alerts/alerts';
-import { RedemptionTexts } from '../../builders/redemption-texts';
+import { Texts } from '@design-system/formatters/texts';
 
 /** Names the ceiling where it is below the savings; otherwise it takes no room. */
 @Component({
@@ -18,7 +18,7 @@ export class MaximumAlert {
   readonly totalAmount = input.required<number>();
   readonly maximumAmount = input.required<number>();
 
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
   protected readonly maximumLowerThanTotalAlerts = computed(() => {
     const amount = this.texts.euros(this.maximumAmount());
     return AlertFactory.warning([

@@ -3,12 +3,12 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter, map } from 'rxjs';
+import { Texts } from '@design-system/formatters/texts';
 import {
   BottomSheetManagementOptions,
   type BottomSheetManagementOptionsData,
 } from '@design-system/pickers/bottom-sheet-management-options';
 import { Icon } from '@design-system/text/icon';
-import { RedemptionTexts } from '../../builders/redemption-texts';
 import { RedemptionFacade } from '../../data/redemption-facade';
 import {
   isFilledOptionLimitReached,
@@ -89,7 +89,7 @@ export class RedemptionFundPlaceComponent {
   readonly goToFloorValueAbout = output();
 
   protected readonly facade = inject(RedemptionFacade);
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
   private readonly sheets = inject(MatBottomSheet);
   private readonly askLabel = injectAskLabel();
 

@@ -7,9 +7,9 @@ import { GainOrLossClass } from '@design-system/directives/gain-or-loss-class';
 import { AmountContextUnitPipe } from '@design-system/formatters/amount-context-unit-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { ControlError } from '@design-system/inputs/control-error';
 import { Input } from '@design-system/inputs/input';
-import { RedemptionTexts } from '../../builders/redemption-texts';
 import {
   isPartOfAvailableSavingsForOptionPlaced,
   isTotalOfAvailableSavingsForOptionPlaced,
@@ -45,7 +45,7 @@ export class RedemptionFundPlaceOptionComponent {
   readonly form = input.required<OptionForm>();
   readonly hasFloorValues = input.required<boolean>();
 
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
   private readonly contextUnit = inject(ContextUnitPipe);
 
   protected readonly ContextUnit = ContextUnit;

@@ -6,7 +6,7 @@ import { TraceService } from '@core/analytics/trace-service';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { AlertFactory } from '@design-system/alerts/alert';
 import { Alerts } from '@design-system/alerts/alerts';
-import { RedemptionTexts } from '../../builders/redemption-texts';
+import { Texts } from '@design-system/formatters/texts';
 import { RedemptionStepTitleComponent } from '../../components/redemption-step-title-component';
 import { RedemptionFacade } from '../../data/redemption-facade';
 import type { RedeemableSaving } from '../../models/redeemable-savings';
@@ -62,7 +62,7 @@ export class RedemptionProductPlaceComponent {
   readonly goToFundPlace = output();
 
   private readonly facade = inject(RedemptionFacade);
-  private readonly texts = inject(RedemptionTexts);
+  private readonly texts = inject(Texts);
   private readonly traces = inject(TraceService);
 
   private readonly redeemableSavingData = toSignal(this.facade.askedSavingData$);

@@ -4,11 +4,11 @@ import { FormControl, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CapitalizePipe } from '@design-system/formatters/capitalize-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { FormValidators } from '@design-system/forms/form-validators';
 import { ControlError } from '@design-system/inputs/control-error';
 import { fromControl } from '@design-system/inputs/from-control';
 import { Input } from '@design-system/inputs/input';
-import { RedemptionTexts } from '../../builders/redemption-texts';
 import { RedemptionStepTitleComponent } from '../../components/redemption-step-title-component';
 import { RedemptionFacade } from '../../data/redemption-facade';
 import { injectAskLabel } from '../data/ask-label';
@@ -80,7 +80,7 @@ export class RedemptionSimplePlaceComponent {
     this.opened.redemptionType,
   );
 
-  protected readonly errors = amountErrors(inject(RedemptionTexts), this.maximumAmount);
+  protected readonly errors = amountErrors(inject(Texts), this.maximumAmount);
   protected readonly formControl = new FormControl<number | null>(null, [
     Validators.min(0),
     Validators.max(this.maximumAmount),

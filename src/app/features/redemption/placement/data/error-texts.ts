@@ -1,4 +1,4 @@
-import type { RedemptionTexts } from '../../builders/redemption-texts';
+import type { Texts } from '@design-system/formatters/texts';
 
 const ERRORS = 'component.forms.common.errors';
 const TEXTS = 'component.redemption.simple-place';
@@ -7,14 +7,14 @@ const TEXTS = 'component.redemption.simple-place';
 
 export const FLOOR_VALUE_ERRORS = { min: `${ERRORS}.positive`, decimalValidator: `${ERRORS}.two-decimal` };
 
-export const amountErrors = (texts: RedemptionTexts, maximum: number) => ({
+export const amountErrors = (texts: Texts, maximum: number) => ({
   min: `${ERRORS}.positive`,
   max: texts.get(`${TEXTS}.amount-gt-savings`, { amount: texts.euros(maximum) }),
   decimalValidator: `${ERRORS}.two-decimal`,
 });
 
 /** The decimal rule names its error after the number of decimals that it allows. */
-export const unitsErrors = (texts: RedemptionTexts, maximum: string) => ({
+export const unitsErrors = (texts: Texts, maximum: string) => ({
   min: `${ERRORS}.positive`,
   max: texts.get(`${TEXTS}.units-gt-savings`, { units: maximum }),
   nbrDecimalValidator: `${ERRORS}.nbr-decimal`,

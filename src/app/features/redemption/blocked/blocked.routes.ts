@@ -3,6 +3,7 @@ import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { page } from '@core/navigation/page-route';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
+import { coursePages } from '../routes/course-pages';
 import { requireCase, requireCourse, requireFamily, requireSavings } from '../routes/guards';
 import { releaseTrace } from '../routes/route-traces';
 
@@ -39,27 +40,14 @@ export const blockedRoutes: Routes = [
     trace: releaseTrace('REDEMPTION_EARLY_RELEASE_REASON_CHOICE_LOAD'),
     log: MobileLogFeatureCode.REDEMPTION_BLOCKED_RELEASE_ITEM_CHOICE,
   }),
-  page(RedemptionRoute.REDEMPTION_AVAILABLE_MANAGER_CHOICE, managerChoicePage, {
+  ...coursePages('MANAGER_CHOICE', managerChoicePage, {
     ownHeader: true,
     guards: [requireSavings],
-    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_MANAGER_CHOICE,
   }),
-  page(RedemptionRoute.REDEMPTION_BLOCKED_MANAGER_CHOICE, managerChoicePage, {
-    ownHeader: true,
-    guards: [requireSavings],
-    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_MANAGER_CHOICE,
-  }),
-  page(RedemptionRoute.REDEMPTION_AVAILABLE_INSURER, insurerPage, {
+  ...coursePages('INSURER', insurerPage, {
     ownHeader: true,
     guards: [requireSavings],
     trace: releaseTrace('REDEMPTION_INSURER_DOCUMENTS_LOAD'),
-    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_INSURER,
-  }),
-  page(RedemptionRoute.REDEMPTION_BLOCKED_INSURER, insurerPage, {
-    ownHeader: true,
-    guards: [requireSavings],
-    trace: releaseTrace('REDEMPTION_INSURER_DOCUMENTS_LOAD'),
-    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_INSURER,
   }),
   page(RedemptionRoute.REDEMPTION_BLOCKED_RELEASE_RECAP, releaseRecapPage, {
     ownHeader: true,

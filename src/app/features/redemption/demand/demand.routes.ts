@@ -5,6 +5,7 @@ import { page } from '@core/navigation/page-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
 import { mountDemandDeletion, mountFloorValuesDeletion } from '../follow-up/follow-up.routes';
+import { coursePages } from '../routes/course-pages';
 import { requireEntry, requireInputMode, requirePostedDemand, requireSavings } from '../routes/guards';
 import { endingTrace } from '../routes/route-traces';
 
@@ -32,40 +33,19 @@ export const demandRoutes: Routes = [
     trace: RedemptionTraces.REDEMPTION_HOME_LOAD,
     log: MobileLogFeatureCode.REDEMPTION_HOME,
   }),
-  page(RedemptionRoute.REDEMPTION_AVAILABLE_CHOICE, choicePage, {
+  ...coursePages('CHOICE', choicePage, {
     ownHeader: true,
     blockingMessages: 'EC_EP_OP_DMD_RMB_DSP_RMB',
     guards: [requireSavings],
     trace: RedemptionTraces.REDEMPTION_CHOICE_LOAD,
-    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_CHOICE,
   }),
-  page(RedemptionRoute.REDEMPTION_BLOCKED_CHOICE, choicePage, {
-    ownHeader: true,
-    blockingMessages: 'EC_EP_OP_DMD_RMB_DSP_RMB',
-    guards: [requireSavings],
-    trace: RedemptionTraces.REDEMPTION_CHOICE_LOAD,
-    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_CHOICE,
-  }),
-  page(RedemptionRoute.REDEMPTION_AVAILABLE_RECAP, recapPage, {
+  ...coursePages('RECAP', recapPage, {
     ownHeader: true,
     guards: [requireInputMode],
     trace: RedemptionTraces.REDEMPTION_RECAP_LOAD,
-    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_RECAP,
   }),
-  page(RedemptionRoute.REDEMPTION_BLOCKED_RECAP, recapPage, {
-    ownHeader: true,
-    guards: [requireInputMode],
-    trace: RedemptionTraces.REDEMPTION_RECAP_LOAD,
-    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_RECAP,
-  }),
-  page(RedemptionRoute.REDEMPTION_AVAILABLE_ENDING, endingPage, {
+  ...coursePages('ENDING', endingPage, {
     guards: [requirePostedDemand],
     trace: endingTrace,
-    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_ENDING,
-  }),
-  page(RedemptionRoute.REDEMPTION_BLOCKED_ENDING, endingPage, {
-    guards: [requirePostedDemand],
-    trace: endingTrace,
-    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_ENDING,
   }),
 ];

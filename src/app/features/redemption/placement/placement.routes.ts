@@ -3,6 +3,7 @@ import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { page } from '@core/navigation/page-route';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
+import { coursePages } from '../routes/course-pages';
 import { requireInputMode, requireOrigin, requirePlan, requireSavings } from '../routes/guards';
 
 const modeChoicePage = () =>
@@ -20,20 +21,11 @@ const floorValueAboutPage = () =>
 
 /** How much is asked: as one amount, or fund by fund. */
 export const placementRoutes: Routes = [
-  page(RedemptionRoute.REDEMPTION_AVAILABLE_MODE_CHOICE, modeChoicePage, {
+  ...coursePages('MODE_CHOICE', modeChoicePage, {
     ownHeader: true,
     blockingMessages: 'EC_EP_OP_DMD_RMB_DSP_RMB',
     guards: [requireSavings],
     trace: RedemptionTraces.REDEMPTION_MODE_CHOICE_LOAD,
-    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_MODE_CHOICE,
-  }),
-  page(RedemptionRoute.REDEMPTION_BLOCKED_MODE_CHOICE, modeChoicePage, {
-    title: 'component.redemption.breadcrumb.redemption-locked-in',
-    back: RedemptionRoute.REDEMPTION_BLOCKED_CHOICE,
-    blockingMessages: 'EC_EP_OP_DMD_RMB_DSP_RMB',
-    guards: [requireSavings],
-    trace: RedemptionTraces.REDEMPTION_MODE_CHOICE_LOAD,
-    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_MODE_CHOICE,
   }),
   page(RedemptionRoute.REDEMPTION_AVAILABLE_SIMPLE_PLACE, simplePlacePage, {
     title: 'component.redemption.breadcrumb.simple-place',
@@ -51,42 +43,19 @@ export const placementRoutes: Routes = [
     trace: RedemptionTraces.REDEMPTION_SIMPLE_PLACE_LOAD,
     log: MobileLogFeatureCode.REDEMPTION_BLOCKED_SIMPLE_PLACE,
   }),
-  page(RedemptionRoute.REDEMPTION_AVAILABLE_PRODUCT_PLACE, productPlacePage, {
+  ...coursePages('PRODUCT_PLACE', productPlacePage, {
     ownHeader: true,
     blockingMessages: 'EC_EP_OP_DMD_RMB_MOD',
     guards: [requireInputMode],
     trace: RedemptionTraces.REDEMPTION_DETAILED_LOAD,
-    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_PRODUCT_PLACE,
   }),
-  page(RedemptionRoute.REDEMPTION_BLOCKED_PRODUCT_PLACE, productPlacePage, {
-    ownHeader: true,
-    title: 'component.redemption.breadcrumb.redemption-locked-in',
-    back: RedemptionRoute.REDEMPTION_BLOCKED_MODE_CHOICE,
-    blockingMessages: 'EC_EP_OP_DMD_RMB_MOD',
-    guards: [requireInputMode],
-    trace: RedemptionTraces.REDEMPTION_DETAILED_LOAD,
-    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_PRODUCT_PLACE,
-  }),
-  page(RedemptionRoute.REDEMPTION_AVAILABLE_ORIGIN_PLACE, originPlacePage, {
+  ...coursePages('ORIGIN_PLACE', originPlacePage, {
     ownHeader: true,
     guards: [requirePlan],
-    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_ORIGIN_PLACE,
   }),
-  page(RedemptionRoute.REDEMPTION_BLOCKED_ORIGIN_PLACE, originPlacePage, {
-    ownHeader: true,
-    guards: [requirePlan],
-    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_ORIGIN_PLACE,
-  }),
-  page(RedemptionRoute.REDEMPTION_AVAILABLE_FUND_PLACE, fundPlacePage, {
+  ...coursePages('FUND_PLACE', fundPlacePage, {
     ownHeader: true,
     guards: [requireOrigin],
-    log: MobileLogFeatureCode.REDEMPTION_AVAILABLE_FUND_PLACE,
-  }),
-  page(RedemptionRoute.REDEMPTION_BLOCKED_FUND_PLACE, fundPlacePage, {
-    title: 'component.redemption.breadcrumb.redemption-locked-in',
-    back: RedemptionRoute.REDEMPTION_BLOCKED_ORIGIN_PLACE,
-    guards: [requireOrigin],
-    log: MobileLogFeatureCode.REDEMPTION_BLOCKED_FUND_PLACE,
   }),
   page(RedemptionRoute.REDEMPTION_AVAILABLE_FLOOR_VALUE_ABOUT, floorValueAboutPage, {
     title: 'page.transaction.floor-value-about-title',

@@ -8,14 +8,6 @@ import type { UploadFileItem } from '@widgets/upload/uploaded-file';
 import { filter, map, Observable } from 'rxjs';
 import { ControlsStore } from './controls-store';
 
-const PERIODICITY_BY_MONTHS: Readonly<Record<number, RegulatoryControlsRequest['periodicity']>> = {
-  1: 'MONTHLY',
-  2: 'BIMONTHLY',
-  3: 'QUARTERLY',
-  6: 'BIANNUAL',
-  12: 'ANNUAL',
-};
-
 const UNDER_REVIEW_BRACKET = 1;
 
 /** Which controls apply and where the employee goes after them. A request that fails reaches the caller. */
@@ -43,11 +35,13 @@ export class ControlsFacade {
    * Forgets all earlier controls at the call, and asks which ones this payment needs.
    *
    * @param total In euros.
-   * @param periodicityInMonths Of a recurring payment.
+   * @param periodicity Of a recurring payment.
    */
-  loadControlsForPayment(total: number, periodicityInMonths?: number | null): Observable<RegulatoryControls> {
+  loadControlsForPayment(
+    total: number,
+    periodicity?: RegulatoryControlsRequest['periodicity'] | null,
+  ): Observable<RegulatoryControls> {
     this.store.resetControls();
-    const periodicity = PERIODICITY_BY_MONTHS[periodicityInMonths ?? 0];
     return this.store.loadRegulatoryControls({
       investmentAmount: { value: total, currencyCode: 'EUR' },
       ...(periodicity && { periodicity }),

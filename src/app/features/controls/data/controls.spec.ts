@@ -44,17 +44,15 @@ afterEach(() => http.verify());
 
 describe('the controls of a payment', () => {
   it.each([
-    [undefined, {}],
-    [1, { periodicity: 'MONTHLY' }],
-    [6, { periodicity: 'BIANNUAL' }],
-    [4, {}],
-  ])('start afresh, with a periodicity of %s months', async (months, periodicity) => {
+    [null, {}],
+    ['BIANNUAL' as const, { periodicity: 'BIANNUAL' }],
+  ])('start afresh, with the periodicity %s', async (periodicity, expected) => {
     store.patchState({ canBeSkipped: true, numberOfUploadAttempts: 2, KYCCertificationToken: 'old' });
-    controls.loadControlsForPayment(0.3, months).subscribe();
+    controls.loadControlsForPayment(0.3, periodicity).subscribe();
     const call = sent('/12-3/paymentRegulatoryControls');
     expect(call.request.body).toStrictEqual({
       investmentAmount: { value: 0.3, currencyCode: 'EUR' },
-      ...periodicity,
+      ...expected,
     });
     call.flush(CONTROLS);
     expect(store.state).toMatchObject({

@@ -10,6 +10,7 @@ import { createWrite } from '@core/page/create-write';
 import { waitVisibly } from '@core/page/wait-visibly';
 import { Texts } from '@design-system/formatters/texts';
 import { ControlsFacade } from '@features/controls/public';
+import { InvestmentUtils } from '../builders/investment-utils';
 import { InvestmentFacade } from '../data/investment-facade';
 import { allowsCard } from '../models/investment-method';
 import type { PaymentModeOptions } from '../models/payment-mode';
@@ -38,7 +39,10 @@ export class PaymentStep {
         if (!bankCardPaymentMode && !mandatePaymentMode) return this.refuse();
         const { periodicity } = this.facade.getStateSnapshot().createVoluntaryInvestmentDemand;
         return this.controls
-          .loadControlsForPayment(this.facade.getTotalInvestmentAmount(), periodicity)
+          .loadControlsForPayment(
+            this.facade.getTotalInvestmentAmount(),
+            InvestmentUtils.getPeriodicityEnum(periodicity),
+          )
           .pipe(map((required) => this.passControls(required, this.prepareMode(options))));
       }),
     );

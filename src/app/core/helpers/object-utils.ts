@@ -13,8 +13,8 @@ export class ObjectUtils {
   }
 
   /** Groups and their items in the order in which they first appear. */
-  static groupBy<T, K>(items: readonly T[], keyOf: (item: T) => K): Map<K, T[]> {
-    const groups = new Map<K, T[]>();
+  static groupBy<T, K>(items: readonly T[], keyOf: (item: T) => K): Map<K, [T, ...T[]]> {
+    const groups = new Map<K, [T, ...T[]]>();
     for (const item of items) {
       const key = keyOf(item);
       const group = groups.get(key);

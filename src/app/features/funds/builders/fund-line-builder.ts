@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { isNil } from 'es-toolkit';
 import { AmountHelper } from '@core/helpers/amount-helper';
+import { ObjectUtils } from '@core/helpers/object-utils';
 import { AssetClass, InvestmentPeriodUnit } from '@core/models/fund-values';
 import type { BlockingPeriod, OfferedFund, VoluntaryInvestmentProduct } from '@core/models/payment';
 import type { ProfitSharingInvestmentOption, ProfitSharingProduct } from '@core/models/profit-sharing';
@@ -10,7 +11,6 @@ import { createFundByFcp, FundByFcp, FundPerformances, FundValuePart } from '../
 import type { AvailableProductFundVm, AvailableProductVm } from '../models/fund-synthesis';
 import type { PositionFund, PositionProduct, SavedPosition } from '../models/saved-position';
 import { FundTexts } from './fund-texts';
-import { groupBy } from './group-by';
 
 /** The legal lock of a company savings plan, which needs no mention. */
 const USUAL_BLOCKING_YEARS = 5;
@@ -117,7 +117,7 @@ export class FundLineBuilder {
 /** One line per fund, described by its first position. */
 function sumByFund(positions: readonly SavedPosition[]): FundByFcp[] {
   return Array.from(
-    groupBy(positions, ({ fund }) => fund.fundId ?? 0),
+    ObjectUtils.groupBy(positions, ({ fund }) => fund.fundId ?? 0),
     ([id, group]) => {
       const funds = group.map(({ fund }) => fund);
       const gains = funds.map((fund) => fund.gainsOrLossesAmount?.value);

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { isNil, uniq } from 'es-toolkit';
 import { Observable, of } from 'rxjs';
 import { AmountHelper } from '@core/helpers/amount-helper';
+import { ObjectUtils } from '@core/helpers/object-utils';
 import { ContextUnit } from '@core/models/context-unit';
 import type { ProfitSharingInvestmentOption } from '@core/models/profit-sharing';
 import type { AvailableProduct } from '@core/models/saving';
@@ -23,7 +24,6 @@ import { FundDonutBuilder } from './fund-donut-builder';
 import { FundLineBuilder, PaymentOption, PaymentProduct, ProfitSharingPlan } from './fund-line-builder';
 import { FundSynthesisViewModel } from './fund-synthesis-view-model';
 import { FundTexts } from './fund-texts';
-import { groupBy } from './group-by';
 
 type List<T> = readonly T[] | null | undefined;
 type ClassifiedFund = Pick<PositionFund, 'fundId' | 'assetClass' | 'amount'>;
@@ -65,7 +65,7 @@ export class FundViewModel {
 
   buildFundsByAssetsClass(funds: List<ClassifiedFund>): FundByAssetsClass[] {
     return Array.from(
-      groupBy(funds ?? [], (fund) => fund.assetClass),
+      ObjectUtils.groupBy(funds ?? [], (fund) => fund.assetClass),
       ([assetsClass, group]) => ({
         assetsClass,
         fundIds: uniq(group.flatMap(({ fundId }) => fundId ?? [])),
@@ -138,7 +138,7 @@ export class FundViewModel {
     const investment = { key: 'investment', label: this.texts.get('component.fund.investment-funds-filter') };
     const allLines = linesOf(products);
     const productGroups = Array.from(
-      groupBy(products, productKeyOf),
+      ObjectUtils.groupBy(products, productKeyOf),
       ([key, group]) => [{ key, label: productLabelOf(group[0]) }, linesOf(group)] as const,
     ).filter(([, lines]) => lines.length);
 
@@ -190,7 +190,7 @@ const adhesionFundsOf = (schemes: List<SchemePosition>) =>
 
 /** Keeps the first line of each id, with the amounts, units and gains of all. */
 const mergeHoldings = (lines: readonly FundByFcp[]): FundByFcp[] =>
-  Array.from(groupBy(lines, ({ id }) => id).values(), (group) => {
+  Array.from(ObjectUtils.groupBy(lines, ({ id }) => id).values(), (group) => {
     const gains = group.map(({ gainOrLoss }) => gainOrLoss);
     return {
       ...group[0],

@@ -1,7 +1,5 @@
-import { uniq } from 'es-toolkit';
+import { ObjectUtils } from '@core/helpers/object-utils';
 
-/** One group per product code, in order of first appearance. */
-export const groupByCode = <T extends { productCode: string }>(products: readonly T[]): T[][] =>
-  uniq(products.map(({ productCode }) => productCode)).map((code) =>
-    products.filter(({ productCode }) => productCode === code),
-  );
+export const groupByCode = <T extends { productCode: string }>(products: readonly T[]): T[][] => [
+  ...ObjectUtils.groupBy(products, ({ productCode }) => productCode).values(),
+];

@@ -156,10 +156,7 @@ export class AggregatorDonutViewModel {
     amountOf: (item: T) => number,
     palette: readonly string[],
   ): DonutModel | null {
-    const groups = [...ObjectUtils.groupBy(items ?? [], (item) => sliceOf(item).key).values()] as [
-      T,
-      ...T[],
-    ][];
+    const groups = [...ObjectUtils.groupBy(items ?? [], (item) => sliceOf(item).key).values()];
     const datas = groups.map((group, index) =>
       this.slice(
         sliceOf(group[0]).label ?? '',

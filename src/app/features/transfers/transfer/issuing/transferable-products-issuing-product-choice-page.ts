@@ -2,9 +2,9 @@ import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { TranslatePipe } from '@ngx-translate/core';
-import { uniq } from 'es-toolkit';
 import { filter, map, take } from 'rxjs';
 import { EventBus } from '@core/events/event-bus';
+import { ObjectUtils } from '@core/helpers/object-utils';
 import { PageStack } from '@core/navigation/page-stack';
 import { TransferableProductsRoute } from '@core/navigation/routes/transferable-products-route';
 import { loadOnVisit } from '@core/page/load-on-visit';
@@ -22,11 +22,9 @@ import { IssuingProductEntry } from './issuing-product-entry';
 
 const TEXTS = 'component.transferable-products.issuing';
 
-/** In the order in which each code first appears. */
-const groupByCode = (products: readonly TransferableProductVM[]): TransferableProductVM[][] =>
-  uniq(products.map(({ productCode }) => productCode)).map((code) =>
-    products.filter(({ productCode }) => productCode === code),
-  );
+const groupByCode = (products: readonly TransferableProductVM[]): TransferableProductVM[][] => [
+  ...ObjectUtils.groupBy(products, ({ productCode }) => productCode).values(),
+];
 
 @Component({
   selector: 'app-transferable-products-issuing-product-choice-page',

@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { TitleCasePipe } from '@design-system/formatters/title-case-pipe';
 import dayjs from 'dayjs';
 import { DateHelper } from '@core/helpers/date-helper';
 import type { TextParams } from '@core/helpers/escape-html';

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { filter, of } from 'rxjs';
 import { MobileLogFeatureCode } from '../analytics/log-feature-codes';
 import { EventBus } from '../events/event-bus';
 import { PageStack } from '../navigation/page-stack';
@@ -22,11 +23,28 @@ export class PageNotificationHelper {
     this.bus.publish('NOTIFICATION', { content, action: 'DEFAULT', callbackAction });
   }
 
+  /** Going back also ends the page that has failed; on one that is being left, the failure is passed over. */
   pageUnavailable(message?: string, title?: string, goBack = true, log = true): void {
+    if (!goBack) {
+      this.showPageUnavailable(message, title, log);
+      return;
+    }
+    const failed = this.pages.pages.at(-1);
+    of(failed)
+      .pipe(
+        this.pages.afterMove(),
+        filter((page) => page === this.pages.pages.at(-1)),
+      )
+      .subscribe(() => {
+        this.showPageUnavailable(message, title, log);
+        void this.pages.back({ animated: false });
+      });
+  }
+
+  private showPageUnavailable(message?: string, title?: string, log?: boolean): void {
     this.bus.publish('PAGE_UNAVAILABLE', { message, title });
     if (log) {
       this.bus.publish('VIEW', { logData: { navigationLog: { featureCode: MobileLogFeatureCode.ERROR } } });
     }
-    if (goBack) void this.pages.back({ animated: false });
   }
 }

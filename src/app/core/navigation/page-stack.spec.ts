@@ -1,12 +1,17 @@
 import { ErrorHandler, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router, type Routes } from '@angular/router';
+import { Subject, takeUntil } from 'rxjs';
 import { header } from './page-route';
 import { PageStack } from './page-stack';
+
+const pause = (): Promise<void> => new Promise((resolve) => setTimeout(resolve));
 
 const ROUTES: Routes = [
   { path: 'refused', canActivate: [() => false], children: [] },
   { path: 'redirected', canActivate: [() => inject(Router).parseUrl('/blocked')], children: [] },
+  { path: 'slow', canActivate: [() => pause().then(() => true)], children: [] },
+  { path: 'slowly-refused', canActivate: [() => pause().then(() => false)], children: [] },
   { path: 'lost', loadComponent: () => Promise.reject(new Error('No network')) },
   { path: 'skipped', data: { breadcrumb: header({ back: 'form' }) }, children: [] },
   { path: 'elsewhere', data: { breadcrumb: header({ back: 'more' }) }, children: [] },
@@ -50,6 +55,24 @@ describe('PageStack', () => {
   it('keeps a move that takes over from an unfinished one', async () => {
     expect(await Promise.all([stack.forward('/help'), stack.root('/logout')])).toEqual([false, true]);
     expect(urls()).toEqual(['/logout']);
+  });
+
+  it.each([
+    ['gives way to a page that is loading', '/slow', ['/saving', '/form?plan=1', '/recap', '/slow']],
+    [
+      'goes on after one that did not open',
+      '/slowly-refused',
+      ['/saving', '/form?plan=1', '/recap', '/wealth'],
+    ],
+  ])('%s, after a late answer', async (_, address, expected) => {
+    const answers = new Subject<string>();
+    answers
+      .pipe(stack.afterMove(), takeUntil(stack.opening$))
+      .subscribe((redirection) => void stack.forward(redirection));
+    const asked = stack.forward(address);
+    answers.next('/wealth');
+    await asked;
+    await vi.waitFor(() => expect(urls()).toEqual(expected));
   });
 
   it('goes home from an ending page, but not from a mandatory one', async () => {

@@ -1,7 +1,15 @@
 import { Location } from '@angular/common';
 import { DestroyRef, ErrorHandler, inject, Injectable } from '@angular/core';
 import { type ActivatedRouteSnapshot, type Params, Router } from '@angular/router';
-import { Subject } from 'rxjs';
+import {
+  asapScheduler,
+  delayWhen,
+  filter,
+  type MonoTypeOperatorFunction,
+  observeOn,
+  of,
+  Subject,
+} from 'rxjs';
 import type { RouteData } from './route-data';
 import { SavingRoute } from './routes/saving-route';
 
@@ -106,6 +114,20 @@ export class PageStack {
   /** Opens a page and drops all others: for the ending page of a demand, whose recap must not come back. */
   root(address: string, options?: RootOptions): Promise<boolean> {
     return this.navigate(address, { ...options, move: 'root' });
+  }
+
+  /**
+   * For an answer that leads elsewhere: holds it back while another page is about to open. Otherwise it would take the
+   * place of a page that the employee has asked for and that still loads. Look afterwards whether the page that waited
+   * is still in front; a stream of `onEachVisit` has ended if it isn't.
+   */
+  afterMove<T>(): MonoTypeOperatorFunction<T> {
+    const settled$ = this.router.events.pipe(
+      // The router announces the end of a navigation before it ends it.
+      observeOn(asapScheduler),
+      filter(() => !this.pendingMove),
+    );
+    return delayWhen(() => (this.pendingMove ? settled$ : of(null)));
   }
 
   has(address: string): boolean {

@@ -1,6 +1,7 @@
 import { inject, Signal, signal, untracked } from '@angular/core';
 import { defer, finalize, Observable, switchMap, take } from 'rxjs';
 import { Requests } from '../api/requests';
+import { PageStack } from '../navigation/page-stack';
 import { injectHostPage } from './host-page';
 
 export interface Write<Args extends unknown[]> {
@@ -23,6 +24,7 @@ export function createWrite<Args extends unknown[], T>(
   onSuccess?: (answer: T) => unknown,
 ): Write<Args> {
   const requests = inject(Requests);
+  const pages = inject(PageStack);
   const { isInFront } = injectHostPage();
   const pending = signal(false);
 
@@ -33,6 +35,7 @@ export function createWrite<Args extends unknown[], T>(
       .pipe(
         take(1),
         requests.reportFailure('notice'),
+        pages.afterMove(),
         switchMap((answer) => Promise.resolve(isInFront() && onSuccess?.(answer))),
         finalize(() => pending.set(false)),
         requests.write(),

@@ -44,6 +44,7 @@ export class AggregatedAccountsPage {
       ).pipe(
         switchMap(() => aggregator.aggregatorLoadSuccess$),
         take(1),
+        pages.afterMove(),
       ),
     ).subscribe(leave);
   }

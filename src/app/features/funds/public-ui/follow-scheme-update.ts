@@ -2,6 +2,7 @@ import { DestroyRef, inject } from '@angular/core';
 import { filter, Subject, switchMap, takeUntil } from 'rxjs';
 import { QueryProgressIndicator } from '@core/api/query-progress-indicator';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
+import { PageStack } from '@core/navigation/page-stack';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { DirectedSchemeFacade } from '../directed-schemes/data/directed-scheme-facade';
 
@@ -16,6 +17,7 @@ interface SchemeUpdateHandlers {
 export function followSchemeUpdate({ refresh, leave }: SchemeUpdateHandlers): void {
   const schemes = inject(DirectedSchemeFacade);
   const notices = inject(PageNotificationHelper);
+  const pages = inject(PageStack);
   const { isWriteQueryInProgress } = inject(QueryProgressIndicator);
 
   const destroyed = new Subject<void>();
@@ -28,5 +30,5 @@ export function followSchemeUpdate({ refresh, leave }: SchemeUpdateHandlers): vo
   schemes.updateAccepted$.pipe(takeUntil(settled$)).subscribe(() => refresh());
   schemes.unexpectedError$.pipe(filter(Boolean), takeUntil(settled$)).subscribe(() => notices.tryLater());
 
-  onEachVisit(() => success$).subscribe(() => void leave());
+  onEachVisit(() => success$.pipe(pages.afterMove())).subscribe(() => void leave());
 }

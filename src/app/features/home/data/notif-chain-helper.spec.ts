@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { of, Subject, throwError } from 'rxjs';
+import { identity, NEVER, of, Subject, throwError } from 'rxjs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { EventBus } from '@core/events/event-bus';
 import type { ProfileWarningReason } from '@core/models/profile-values';
@@ -13,7 +13,7 @@ import { NotifChainHelper } from './notif-chain-helper';
 const WEALTH_PAGE = 'controls/saving/wealth-information';
 const IDENTITY_PAGE = 'controls/saving/identity-verification';
 
-function setUp(reasons: ProfileWarningReason[] | Error, pendingMove?: string) {
+function setUp(reasons: ProfileWarningReason[] | Error, isLeaving = false) {
   const posted = new Subject<void>();
   const unreadRequests$ = new Subject<unknown[]>();
   const [forward, prime, tryLater, post] = [vi.fn(), vi.fn(), vi.fn(), vi.fn(() => posted)];
@@ -22,7 +22,7 @@ function setUp(reasons: ProfileWarningReason[] | Error, pendingMove?: string) {
     : throwError(() => reasons);
   TestBed.configureTestingModule({
     providers: [
-      { provide: PageStack, useValue: { forward, pendingMove } },
+      { provide: PageStack, useValue: { forward, afterMove: () => (isLeaving ? () => NEVER : identity) } },
       { provide: DistributionFacade, useValue: { hasDonlumo$: of(false) } },
       { provide: DonationDialogHelper, useValue: {} },
       { provide: PageNotificationHelper, useValue: { tryLater } },
@@ -95,7 +95,7 @@ describe('NotifChainHelper', () => {
 
   it.each<[string, Parameters<typeof setUp>]>([
     ['the warnings cannot be read', [new Error('down')]],
-    ['another page is on its way', [['WEALTH', 'NO_SSO_BRQ_CONSENT'], 'forward']],
+    ['another page is on its way', [['WEALTH', 'NO_SSO_BRQ_CONSENT'], true]],
   ])('does nothing when %s', (_, situation) => {
     const { questions, forward, prime, tryLater } = setUp(...situation);
     expect([questions, forward.mock.calls, prime.mock.calls, tryLater.mock.calls].flat()).toEqual([]);

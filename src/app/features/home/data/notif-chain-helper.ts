@@ -49,17 +49,16 @@ export class NotifChainHelper {
       warnings.find(({ reason }) => reasons.includes(reason));
     const wealth = find(WEALTH);
     const identity = find(KYC_MANDATORY, KYC);
-    // While the next page is still loading, the visit has not ended yet.
-    const isStaying = () => !this.pages.pendingMove;
 
     return of(undefined).pipe(
-      filter(isStaying),
+      this.pages.afterMove(),
       concatMap(() => {
         const canBeSkipped = identity?.reason === KYC;
         this.controls.setControlsFromProfileWarnings(wealth, identity, SavingRoute.ROOT, canBeSkipped);
         return this.manageNoSsoConsentDialog(find(NO_SSO_BRQ_CONSENT, NO_SSO_BREVALT_CONSENT));
       }),
-      filter(() => isStaying() && !this.manageLCBFTKYCRedirection(wealth, identity)),
+      this.pages.afterMove(),
+      filter(() => !this.manageLCBFTKYCRedirection(wealth, identity)),
       concatMap(() => this.manageHelpRequestNotReadWarning()),
       concatMap(() => this.manageDonlumoInformativeDialog()),
     );
@@ -115,7 +114,7 @@ export class NotifChainHelper {
       filter(Boolean),
       switchMap(() => this.help.unreadRequests$),
       take(1),
-      filter(() => !this.pages.pendingMove),
+      this.pages.afterMove(),
       concatMap(({ length }) => (length ? this.offerAnswers(length > 1 ? '-multiple' : '') : of(undefined))),
     );
   }

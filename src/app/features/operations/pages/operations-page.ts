@@ -198,6 +198,7 @@ export class OperationsPage {
         this.notices.pageUnavailable();
         return EMPTY;
       }),
+      this.pages.afterMove(),
       switchMap(({ length }) => {
         if (length) return this.pages.forward(HISTORY_CARD.link, { animated: false });
         const key = 'error.transaction.transactions-empty';

@@ -27,6 +27,7 @@ export function injectReplyOpener(
         notices.pageUnavailable();
         return EMPTY;
       }),
+      pages.afterMove(),
       switchMap((address) => pages.forward(address)),
     );
   onEachVisit(() => taps.pipe(exhaustMap(open))).subscribe();

@@ -54,6 +54,7 @@ export class InvestmentsHomePage {
     this.facade.loadVoluntaryProductInvestmentOptions().pipe(
       // The state says what a failure means.
       catchError(() => of(null)),
+      this.pages.afterMove(),
       tap(() => this.leaveIfClosed()),
       filter(() => !!this.initPageDone()),
     ),
@@ -83,6 +84,7 @@ export class InvestmentsHomePage {
       ),
       waitVisibly(this.bus),
       this.requests.reportFailure('notice'),
+      this.pages.afterMove(),
     );
   }
 

@@ -4,6 +4,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { catchError, EMPTY, exhaustMap, Subject, switchMap } from 'rxjs';
 import { ApiProvider } from '@core/api/api-provider';
 import { EventBus } from '@core/events/event-bus';
+import { PageStack } from '@core/navigation/page-stack';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { waitVisibly } from '@core/page/wait-visibly';
 import { Button } from '@design-system/buttons/button';
@@ -48,8 +49,11 @@ export class RedemptionReleaseItemChoiceComponent {
 
   constructor() {
     const bus = inject(EventBus);
+    const pages = inject(PageStack);
     const loadSavings = () =>
-      this.facade.getRedeemableSavings(false).pipe(waitVisibly(bus), this.facade.reportFailure());
+      this.facade
+        .getRedeemableSavings(false)
+        .pipe(waitVisibly(bus), this.facade.reportFailure(), pages.afterMove());
     onEachVisit(() => this.choices.pipe(switchMap(loadSavings))).subscribe(() => this.goToNextStep.emit());
 
     const loadReason = () =>
@@ -59,6 +63,7 @@ export class RedemptionReleaseItemChoiceComponent {
           this.displayPageUnavailable.emit();
           return EMPTY;
         }),
+        pages.afterMove(),
       );
     onEachVisit(() => this.questions.pipe(exhaustMap(loadReason))).subscribe(() =>
       this.goToReasonPage.emit(false),

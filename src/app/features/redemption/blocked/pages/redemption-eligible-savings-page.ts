@@ -37,7 +37,9 @@ export class RedemptionEligibleSavingsPage {
     const bus = inject(EventBus);
     const loadSavings = () => {
       this.form()?.validateForm();
-      return facade.getRedeemableSavings(true).pipe(waitVisibly(bus), facade.reportFailure());
+      return facade
+        .getRedeemableSavings(true)
+        .pipe(waitVisibly(bus), facade.reportFailure(), pages.afterMove());
     };
     showCourseHeader();
     onEachVisit(() => this.presses.pipe(exhaustMap(loadSavings))).subscribe(

@@ -47,12 +47,12 @@ export class RedemptionInProgressDemandPage {
 
     const { refusal$, nextPage$ } = inject(EntryDecision);
     const notices = inject(PageNotificationHelper);
-    onEachVisit(() => refusal$).subscribe(({ message, title }) => {
+    onEachVisit(() => refusal$.pipe(this.pages.afterMove())).subscribe(({ message, title }) => {
       notices.pageUnavailable(message, title, false);
       this.leaveFeature();
     });
     // Left in the stack, this page would answer every move back by leading on again.
-    onEachVisit(() => nextPage$).subscribe(
+    onEachVisit(() => nextPage$.pipe(this.pages.afterMove())).subscribe(
       (address) => void this.pages.replace(address, { animated: false }),
     );
   }

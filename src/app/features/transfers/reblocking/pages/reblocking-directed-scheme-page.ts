@@ -36,6 +36,7 @@ export class ReblockingDirectedSchemePage {
       updated$.pipe(
         switchMap(() => reloaded$.pipe(waitVisibly(bus))),
         take(1),
+        pages.afterMove(),
       ),
     ).subscribe(() => void pages.backTo(ReblockingRoute.RECEIVING_FULL));
   }

@@ -76,6 +76,7 @@ export function injectGuidePage({ view, detailOf, exists, isBelowTheme }: GuideP
     facade.loadRetirementGuides().pipe(
       switchMap(() => facade.themesData$),
       take(1),
+      pages.afterMove(),
       switchMap((themes) => {
         const found = themes[themeId];
         const shown = product() ?? found?.products.find((each) => !type || each.type === type);

@@ -71,6 +71,7 @@ export class RetirementNoticeRedirectPage {
     // Not the held list: it may date from before the last notice was sent.
     return this.facade.loadRetirementDemands(this.user.requireEmployeeId()).pipe(
       map(findDemandUnderReview),
+      this.pages.afterMove(),
       switchMap((demand) => this.decide(demand)),
     );
   });

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { page } from '@core/navigation/page-route';
+import { PageStack } from '@core/navigation/page-stack';
 import { requirePrepared } from '@core/navigation/require-prepared';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { InvestmentFacade } from './data/investment-facade';
@@ -26,3 +27,6 @@ export const flowPage = pageWith(
 
 /** A step after the amounts: without one it would offer to pay nothing. */
 export const amountPage = pageWith((state) => state.createVoluntaryInvestmentDemand.products.length);
+
+/** The mandate in progress. Once it is signed there is none, but going back still shows its page as it was left. */
+export const mandatePage = pageWith((state) => state.mandateWip ?? inject(PageStack).pendingMove === 'back');

@@ -5,7 +5,7 @@ import { mountOverlay } from '@core/navigation/feature-overlays';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
 import { requireChosenDocument } from '@features/controls/public';
 import type { BankCardPaymentPage } from './card-form/bank-card-payment-page';
-import { amountPage, flowPage } from '../flow-page';
+import { amountPage, flowPage, mandatePage } from '../flow-page';
 
 const TEXTS = 'component.investment';
 const IDENTITY_TITLE = 'page.kyc.identity-verification.title';
@@ -63,7 +63,7 @@ export const meansRoutes: Routes = [
     () => import('./mandate/mandate-selection-page').then((m) => m.MandateSelectionPage),
     { ownHeader: true, log: MobileLogFeatureCode.MANDATE_SELECTION },
   ),
-  flowPage(
+  mandatePage(
     VoluntaryPaymentRoute.MANDATE_RECAP_FULL,
     () => import('./mandate/mandate-recap-page').then((m) => m.MandateRecapPage),
     {

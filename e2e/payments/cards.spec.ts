@@ -58,15 +58,18 @@ test('a saved card tapped twice pays once', async ({ app, page }) => {
   expect(bodies(app)).toEqual([expect.stringContaining('card-1')]);
 });
 
-test('after a purged card, a new card opens the form and pays', async ({ app, page }) => {
+test('an expired card cannot be chosen; after a purged one, a new card pays', async ({ app, page }) => {
   await reachSavedCards(app);
-  await expect(page.getByRole('button', { name: '0018' })).toContainText('a expiré en 11/');
-  await app.press('0018');
+  const expired = page.getByRole('button', { name: '0018' });
+  await expect(expired).toContainText('a expiré en 11/');
+  await expect(expired).toBeDisabled();
+  await demands(app).fail(400, { times: 1, body: { errors: [{ code: 'PAYMENT_TOKEN_PURGED' }] } });
+  await app.press('0029');
   await dismiss(app, 'n’est plus enregistrée');
   await openCardForm(app);
   await payByNewCard(app);
   await expect(page).toHaveURL(step('end'));
-  expect(bodies(app)).toEqual([expect.stringContaining('card-2'), expect.not.stringContaining('card-2')]);
+  expect(bodies(app)).toEqual([expect.stringContaining('card-3'), expect.not.stringContaining('card-')]);
 });
 
 test('of two deletions one fails: the other card goes, and the failed one can be deleted again', async ({

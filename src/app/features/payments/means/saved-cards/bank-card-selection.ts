@@ -30,7 +30,7 @@ const TEXTS = 'component.investment.bank-card-selection';
           <p class="mt-4 font-semibold">{{ '${TEXTS}.selection-info' | translate: { amount } }}</p>
           @for (bankCard of cards(); track bankCard.id) {
             <app-navigation-card
-              [card]="{ isDisplayed: true }"
+              [card]="{ isDisplayed: true, disabled: bankCard.isExpired }"
               (navClick)="selectExistingBankCard.emit(bankCard)"
             >
               <app-payment-mode-option [paymentMode]="{ mode: 'BANK_CARD', bankCard }" />

@@ -50,6 +50,18 @@ it.each([
   },
 );
 
+it('shows what is unfinished once, and keeps a filter of the employee', () => {
+  const { transactionFinished$: finished$ } = facade();
+  const opened = (): unknown => {
+    facade().startList();
+    return finished$.value;
+  };
+  facade().showUnfinishedOnce();
+  expect([opened(), opened()]).toEqual([false, null]);
+  finished$.next(false);
+  expect([opened(), opened()]).toEqual([false, false]);
+});
+
 it('keeps the list after a failure and after an older answer, and empties it for an answer without items', async () => {
   const [slow, fast, failing, empty] = [load(), load(), load(), load()];
   fast.flush({ items: ITEMS });

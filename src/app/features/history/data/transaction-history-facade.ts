@@ -25,6 +25,7 @@ export class TransactionHistoryFacade {
   private readonly store = inject(TransactionHistoryStore);
   private readonly viewModel = inject(TransactionHistoryViewModel);
   private readonly implementedDetails = new Set<TransactionKind>();
+  private unfinishedOnce?: 'asked' | 'shown';
 
   /** The card opened last, for the pages that follow. */
   selectedTransaction?: TransactionCard;
@@ -99,6 +100,19 @@ export class TransactionHistoryFacade {
     this.transactionType$.next(filters.type);
     this.transactionYear$.next(0);
     this.transactionFinished$.next(filters.finished);
+  }
+
+  /** Unlike a filter of the employee's own, it holds for the next opening of the list only. */
+  showUnfinishedOnce(): void {
+    this.showOnly({ finished: false });
+    this.unfinishedOnce = 'asked';
+  }
+
+  /** To be called as the list opens. */
+  startList(): void {
+    const isOver = this.unfinishedOnce === 'shown' && this.transactionFinished$.value === false;
+    if (isOver) this.transactionFinished$.next(null);
+    this.unfinishedOnce = this.unfinishedOnce === 'asked' ? 'shown' : undefined;
   }
 
   addImplementedTypes(...types: TransactionKind[]): void {

@@ -98,7 +98,7 @@ export class OperationsCardsComponent {
   }
 
   private navigateToTransactionHistory(): void {
-    this.history.showOnly({ finished: false });
+    this.history.showUnfinishedOnce();
     void this.pages.forward(OperationHistoryRoute.OPERATION_HISTORY);
   }
 }

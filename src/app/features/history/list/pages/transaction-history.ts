@@ -44,6 +44,7 @@ export class TransactionHistory {
   protected readonly list = loadOnVisit(() => merge(this.stored$, this.loaded$));
 
   constructor() {
+    this.facade.startList();
     inject(ContributionFacade).getMessagesAlerts(null, FeatureCode.EP_OP_HIS, FeatureCode.EC_EP_OP_HIS_01);
     // An employee without a transfer right comes back here from the deletion.
     inject(TransferableProductsFacade)

@@ -31,11 +31,13 @@ export class CardPaymentFactory {
   private readonly texts = inject(CardTexts);
   private readonly user = inject(UserProvider);
 
+  isAuthorized(): boolean {
+    return this.user.isAuthorizedForAll(['EP_OP_VLIB_NEW', 'EMPLOYEE_CONTRIBUTION_CARD']);
+  }
+
   /** The card, for an employee who has the rights to it. */
   buildPaymentCard(origins: readonly PaymentCardOrigin[]): DashboardCard[] {
-    return this.user.isAuthorizedForAll(['EP_OP_VLIB_NEW', 'EMPLOYEE_CONTRIBUTION_CARD'])
-      ? this.buildCardPayment(origins)
-      : [];
+    return this.isAuthorized() ? this.buildCardPayment(origins) : [];
   }
 
   buildCardPayment(origins: readonly PaymentCardOrigin[] = []): DashboardCard[] {

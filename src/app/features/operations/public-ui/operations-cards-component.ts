@@ -30,7 +30,7 @@ import { DashboardFacade } from '../dashboard/data/dashboard-facade';
       <app-alert
         class="not-first:mt-3"
         type="warning"
-        text="component.transaction.card-bo.failed"
+        text="component.operations-cards.failed"
         [additionalContent]="true"
       >
         <app-button
@@ -38,14 +38,14 @@ import { DashboardFacade } from '../dashboard/data/dashboard-facade';
           variant="ghost"
           icon="sync"
           label="component.load-state.retry"
-          (click)="allocationsLoad().reload()"
+          (click)="reload()"
         />
       </app-alert>
     }
   `,
 })
 export class OperationsCardsComponent {
-  /** Of the profit-sharing allocations: without them the cards and their count would pass for complete. */
+  /** Of the profit-sharing allocations, which the page shows elsewhere too. */
   readonly allocationsLoad = input.required<PageLoad<unknown>>();
   /** Adds the card that leads to the history's operations in progress. */
   readonly showSeeMoreCard = input(false);
@@ -54,13 +54,14 @@ export class OperationsCardsComponent {
 
   private readonly cetCard = inject(CardCetViewModel);
   private readonly cetFacade = inject(CetFacade);
+  private readonly dashboard = inject(DashboardFacade);
   private readonly history = inject(TransactionHistoryFacade);
   private readonly historyCard = inject(CardOperationHistoryViewmodel);
   private readonly pages = inject(PageStack);
   private readonly paymentCard = inject(CardPaymentFactory);
 
   private readonly boCards = toSignal(inject(BoFacade).getBoCards$, { requireSync: true });
-  private readonly origins = toSignal(inject(DashboardFacade).employerContributionOrigins$, {
+  private readonly origins = toSignal(this.dashboard.employerContributionOrigins$, {
     requireSync: true,
   });
   private readonly interrogation = toSignal(this.cetFacade.cetInterrogation$);
@@ -72,8 +73,22 @@ export class OperationsCardsComponent {
     ...this.buildShowMoreCard(),
   ]);
   protected readonly hasOperations = computed(() => countOperations(this.cards()) > 0);
-  protected readonly hasFailed = computed(() => this.allocationsLoad().status() === 'failed');
+  private readonly hasFailedOrigins = toSignal(this.dashboard.hasFailedOrigins$, { requireSync: true });
+  private readonly hasFailedInterrogation = toSignal(this.cetFacade.hasFailedInterrogation$);
+  /** Without one of its sources, the count would pass for complete. */
+  protected readonly hasFailed = computed(
+    () =>
+      this.allocationsLoad().status() === 'failed' ||
+      !!this.hasFailedInterrogation() ||
+      (this.hasFailedOrigins() && this.paymentCard.isAuthorized()),
+  );
   protected readonly isHidden = computed(() => !this.hasOperations() && !this.hasFailed());
+
+  protected reload(): void {
+    if (this.allocationsLoad().status() === 'failed') void this.allocationsLoad().reload();
+    if (this.hasFailedOrigins()) this.dashboard.loadEmployerContributionOrigins();
+    if (this.hasFailedInterrogation()) this.cetFacade.initInterrogation();
+  }
 
   protected onCardClick({ type, id }: DashboardCard): void {
     if (type === CardType.OPERATION_HISTORY) this.navigateToTransactionHistory();

@@ -40,7 +40,8 @@ export class CetFacade {
 
   // These are silent until their field is set.
   readonly initInterrogationDone$ = this.field('initInterrogationDone').pipe(filter(Boolean));
-  readonly initInterrogationFailed$ = this.field('initInterrogationFailed').pipe(filter(Boolean));
+  readonly hasFailedInterrogation$ = this.field('initInterrogationFailed');
+  readonly initInterrogationFailed$ = this.hasFailedInterrogation$.pipe(filter(Boolean));
   readonly initInterrogationOptionsDone$ = this.field('initInterrogationOptionsDone').pipe(filter(Boolean));
   readonly initInterrogationRepliesDone$ = this.field('initInterrogationRepliesDone').pipe(filter(Boolean));
   readonly placeProduct$ = this.field('placeProduct').pipe(filter(Boolean));

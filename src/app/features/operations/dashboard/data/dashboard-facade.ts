@@ -1,6 +1,16 @@
-import type { HttpResponse } from '@angular/common/http';
+import { HttpErrorResponse, type HttpResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, distinctUntilChanged, filter, map, merge, Observable, of, Subscription } from 'rxjs';
+import {
+  catchError,
+  distinctUntilChanged,
+  filter,
+  map,
+  merge,
+  Observable,
+  of,
+  Subscription,
+  tap,
+} from 'rxjs';
 import { EmployeeService } from '@core/api/services/employee-service';
 import { UserProvider } from '@core/context/user-provider';
 import { AdditionalProductId, type AdviceStatus } from '@core/models/aggregation-values';
@@ -34,6 +44,8 @@ export class DashboardFacade {
   private biaCardsWatch?: Subscription;
 
   readonly employerContributionOrigins$ = this.store.select('employerContributionOrigins');
+  /** The payment card may be missing. */
+  readonly hasFailedOrigins$ = this.store.select('hasFailedOrigins');
   /** The loads behind the payment card and the time-savings card have both ended, well or not. */
   readonly operationCardsAnswered$ = this.store.state$.pipe(
     map(({ initCardsPaymentDone, initCardsCetDone }) => initCardsPaymentDone && initCardsCetDone),
@@ -65,7 +77,12 @@ export class DashboardFacade {
       .loadEmployerContributionFromDashboard()
       .pipe(
         map((answer) => answer?.items ?? this.store.state.employerContributionOrigins),
-        catchError(() => of([])),
+        tap(() => this.store.patchState({ hasFailedOrigins: false })),
+        catchError((failure) => {
+          // An answer without origins fails too, but nothing is missing then.
+          this.store.patchState({ hasFailedOrigins: failure instanceof HttpErrorResponse });
+          return of([]);
+        }),
       )
       .subscribe((origins) => this.store.buildEmployerContributionOriginsCard(origins));
   }

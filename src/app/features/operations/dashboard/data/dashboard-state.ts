@@ -28,6 +28,7 @@ export type CardSourceFlag = keyof typeof NO_CARD_SOURCE_DONE;
 export interface DashboardState extends Record<CardSourceFlag, boolean> {
   profitSharings: readonly ProfitSharingVM[];
   employerContributionOrigins: readonly EmployerContributionOrigin[];
+  hasFailedOrigins: boolean;
   cetInterrogation?: CetInterrogation;
   supervisoryBoardElections: readonly SupervisoryBoardElection[];
   availabilityResponses: readonly AvailabilityResponse[];
@@ -60,6 +61,7 @@ export const INITIAL_DASHBOARD_STATE: DashboardState = {
   ...NO_CARD_SOURCE_DONE,
   profitSharings: [],
   employerContributionOrigins: [],
+  hasFailedOrigins: false,
   supervisoryBoardElections: [],
   availabilityResponses: [],
   biaCards: [],

@@ -34,6 +34,20 @@ it.each([
   },
 );
 
+it.each([
+  ['NO_REQUEST', true, undefined],
+  ['NO_REQUEST', false, 'no-mobile'],
+  ['ONGOING', false, 'change-ongoing'],
+  [undefined, true, 'unknown'],
+])(
+  'a recorded account with the request %s and mobile %s is locked by %s',
+  async (status, hasMobile, reason) => {
+    const changeRequest = status ? { status, actions: [] } : undefined;
+    const element = await show({ type: 'ACCOUNT_NUMBER', bban: '12345678', changeRequest }, hasMobile);
+    expect(/locked\.([\w-]+)/.exec(element.textContent)?.[1]).toBe(reason);
+  },
+);
+
 it('masks an account number, and leaves out the rows without a value', async () => {
   const element = await show({
     type: 'ACCOUNT_NUMBER',

@@ -57,6 +57,12 @@ const TEXTS = 'component.profile.bank-details';
             <span class="min-w-0">{{ warning | translate }}</span>
           </p>
         }
+        @if (lock(); as lock) {
+          <p class="soft mx-4 my-0 flex gap-3 border-t border-(--app-line) py-4">
+            <app-icon name="lock" />
+            <span class="min-w-0">{{ '${TEXTS}.locked.' + lock | translate }}</span>
+          </p>
+        }
       </app-shadow>
     }
   `,
@@ -84,6 +90,12 @@ export class BankDetailsComponent {
   protected readonly warnings = computed(() => {
     if (this.details()?.type !== 'UNKNOWN') return [];
     return [`${TEXTS}.no-data`, ...(this.canUpdateBankDetails() ? [] : [`${TEXTS}.no-phone-number-data`])];
+  });
+  /** Why a recorded account has no edit button. */
+  protected readonly lock = computed(() => {
+    if (!this.rows().length || this.canUpdateBankDetails()) return undefined;
+    if (this.details()?.changeRequest.status === 'ONGOING') return 'change-ongoing';
+    return this.canReceiveCode() ? 'unknown' : 'no-mobile';
   });
   protected readonly alert = injectProfileNotice();
 }

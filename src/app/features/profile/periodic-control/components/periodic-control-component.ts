@@ -1,14 +1,15 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { UserProvider } from '@core/context/user-provider';
 import { FeatureCode } from '@core/models/feature-code';
 import { AlertComponent } from '@design-system/alerts/alert-component';
+import { Button } from '@design-system/buttons/button';
 import { Card } from '@design-system/cards/card';
 import { Heading } from '@design-system/text/heading';
 import { Paragraph } from '@design-system/text/paragraph';
 import { AddressFactory, EmployeeDetailsFacade } from '@features/employee/public';
 import { TranslatePipe } from '@ngx-translate/core';
-import { ignoreElements, merge, take } from 'rxjs';
+import { take } from 'rxjs';
 import { PeriodicControlCardKind } from '../../models/contact';
 import { PeriodicControlCardFactory } from '../builders/periodic-control-card-factory';
 import type { PeriodicControlCard } from '../models/periodic-control-card';
@@ -16,7 +17,7 @@ import type { PeriodicControlCard } from '../models/periodic-control-card';
 /** What the keeper holds of the employee and they may change, read-only. */
 @Component({
   selector: 'app-periodic-control-component',
-  imports: [AlertComponent, Card, Heading, Paragraph, TranslatePipe],
+  imports: [AlertComponent, Button, Card, Heading, Paragraph, TranslatePipe],
   host: { class: 'block' },
   template: `
     <app-paragraph>{{ 'component.profile.periodic-control.explanation' | translate }}</app-paragraph>
@@ -45,14 +46,33 @@ import type { PeriodicControlCard } from '../models/periodic-control-card';
           </div>
         </app-card>
       }
+      @if (hasFailed()) {
+        <app-alert
+          type="warning"
+          title="page.profile.home.bank-details"
+          text="component.load-state.failed-text"
+          [additionalContent]="true"
+        >
+          <app-button
+            class="-ml-5.5"
+            variant="ghost"
+            icon="sync"
+            label="component.load-state.retry"
+            (click)="loadBankDetails()"
+          />
+        </app-alert>
+      }
     </div>
   `,
 })
 export class PeriodicControlComponent {
   private readonly factory = inject(PeriodicControlCardFactory);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly details = inject(EmployeeDetailsFacade);
 
   protected readonly cards = signal<readonly PeriodicControlCard[]>([]);
+  /** Who confirms the data has to know that the bank details are not among them. */
+  protected readonly hasFailed = signal(false);
 
   constructor() {
     const user = inject(UserProvider);
@@ -70,9 +90,18 @@ export class PeriodicControlComponent {
 
   /** Comes first when the details are already held, else last, where it moves nothing that is being read. */
   private addBankCard(): void {
-    merge(this.details.bankDetails$.pipe(take(1)), this.details.loadBankDetails().pipe(ignoreElements()))
-      .pipe(takeUntilDestroyed())
+    this.details.bankDetails$
+      .pipe(take(1), takeUntilDestroyed())
       .subscribe((details) => this.add(this.factory.buildBankDetailsCard(details)));
+    this.loadBankDetails();
+  }
+
+  protected loadBankDetails(): void {
+    this.hasFailed.set(false);
+    this.details
+      .loadBankDetails()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe({ complete: () => this.hasFailed.set(!this.details.getBankDetails()) });
   }
 
   private add(card: PeriodicControlCard): void {

@@ -27,6 +27,7 @@ export class FundAlertFacade {
   readonly fundAlertsDetail$ = this.fundAlerts$.pipe(
     map((alerts) => this.viewModel.buildFundAlertsDetail(alerts)),
   );
+  readonly alertsStatus$ = this.store.select('alertsStatus');
   readonly reloadCompositions$ = this.store.state$.pipe(map((state) => state.reloadCompositions));
   readonly initPageDone$ = this.store.select('initPageDone');
   readonly initPageUnavailable$ = this.store.select('initPageUnavailable');

@@ -3,6 +3,7 @@ import { catchError, defer, map, Observable, of, Subject } from 'rxjs';
 import { FundAlertService } from '@core/api/services/fund-alert-service';
 import { UserProvider } from '@core/context/user-provider';
 import type { FundAlertPutRequest } from '@core/models/demands';
+import type { PageLoadStatus } from '@core/page/load-on-visit';
 import { ObservableStore } from '@core/store/observable-store';
 import type { Alert } from '@design-system/alerts/alert';
 import { latestLoad } from '../../data/latest-load';
@@ -17,6 +18,8 @@ interface PublishedState {
   initPageUnavailable: boolean;
   options: readonly FundAlertOptionVm[];
   fundAlerts: readonly FundAlertVm[];
+  /** Of the first load of the alerts; once there is a list, it stays. */
+  alertsStatus: PageLoadStatus;
   /** The savings must rebuild their compositions. */
   reloadCompositions: boolean;
 }
@@ -57,6 +60,7 @@ export class FundAlertStore extends ObservableStore<PublishedState> {
       initPageUnavailable: false,
       options: [],
       fundAlerts: [],
+      alertsStatus: 'loading',
       reloadCompositions: true,
     });
   }
@@ -79,12 +83,22 @@ export class FundAlertStore extends ObservableStore<PublishedState> {
 
   /** Never fails: the former list stays. */
   loadFundAlerts(): Observable<void> {
-    return defer(() => this.alertService.getFundAlerts(this.user.requireEmployeeId())).pipe(
+    const setStatus = (alertsStatus: PageLoadStatus): void => {
+      if (this.state.alertsStatus !== 'ready') this.patchState({ alertsStatus });
+    };
+    return defer(() => {
+      setStatus('loading');
+      return this.alertService.getFundAlerts(this.user.requireEmployeeId());
+    }).pipe(
       this.latestAlerts(),
-      map(({ items }) =>
-        this.patchState({ fundAlerts: this.viewModel.transformFundAlertToFundAlertVm(items) }),
-      ),
-      catchError(() => of(undefined)),
+      map(({ items }) => {
+        this.patchState({ fundAlerts: this.viewModel.transformFundAlertToFundAlertVm(items) });
+        setStatus('ready');
+      }),
+      catchError(() => {
+        setStatus('failed');
+        return of(undefined);
+      }),
     );
   }
 

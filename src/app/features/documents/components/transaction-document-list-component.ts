@@ -62,14 +62,6 @@ import { TransactionDocumentsSearchComponent } from './transaction-documents-sea
               <li><app-document-card [document]="document" (download)="onDownloadFile(document)" /></li>
             }
           </ul>
-          @if (page.pageNumber < page.totalPages) {
-            <app-button
-              class="mt-4 w-full"
-              variant="outline"
-              label="component.documents.fields.load-more"
-              (click)="facade.showPage(page.pageNumber + 1)"
-            />
-          }
         } @else {
           <app-document-table
             [documents]="filteredTransactionDocuments()"
@@ -81,6 +73,15 @@ import { TransactionDocumentsSearchComponent } from './transaction-documents-sea
             [current]="page.pageNumber"
             [total]="page.totalPages"
             (currentChange)="facade.showPage($event)"
+          />
+        }
+        <!-- Also when the search has found nothing: it only knows the documents that are loaded. -->
+        @if (media.isMobile() && page.pageNumber < page.totalPages) {
+          <app-button
+            class="mt-4 w-full"
+            variant="outline"
+            label="component.documents.fields.load-more"
+            (click)="facade.showPage(page.pageNumber + 1)"
           />
         }
       }

@@ -15,12 +15,15 @@ const TEXTS = 'component.redemption.redemption-in-progress-demand.deleted-floor-
     @let option = investmentOption();
     <p class="caps tq5-theme-p2 mb-1 font-bold">{{ option.label }}</p>
     <dl class="rows">
-      <div>
-        <dt>{{ '${TEXTS}.units-count' | translate }}</dt>
-        <dd class="amount">
-          {{ option.units ?? 0 | contextUnit: null : '' : '1.0-5' }} {{ '${TEXTS}.units' | translate }}
-        </dd>
-      </div>
+      <!-- Absent where the option was asked for in euros. -->
+      @if (option.units) {
+        <div>
+          <dt>{{ '${TEXTS}.units-count' | translate }}</dt>
+          <dd class="amount">
+            {{ option.units | contextUnit: null : '' : '1.0-5' }} {{ '${TEXTS}.units' | translate }}
+          </dd>
+        </div>
+      }
       <div>
         <dt>{{ '${TEXTS}.unit-value' | translate }}</dt>
         <dd class="amount">{{ option.lastValue | contextUnit }}</dd>

@@ -482,6 +482,9 @@ export const groupSaver = (today: Day): Portfolio => {
   );
   const account = portfolio.add(blocked({ id: '3307-31', convention: 2 }));
   portfolio.yearly(plan, { on: '06-20', from: 4, cents: 175_000, origin: 'RSB', into: [[ostrel, 100]] });
+  // Early in the year: all that the employer adds in a year has then been received.
+  portfolio.yearly(plan, { on: '01-15', from: 4, cents: 120_000, origin: 'INT', into: [[ostrel, 100]] });
+  portfolio.yearly(plan, { on: '01-15', from: 4, cents: 60_000, origin: 'ABD', into: [[ostrel, 100]] });
   portfolio.addExercise({
     plan: account,
     ...exercise(today, 2),

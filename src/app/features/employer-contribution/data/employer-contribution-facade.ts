@@ -1,12 +1,16 @@
 import { inject, Injectable } from '@angular/core';
 import type { Observable } from 'rxjs';
 import type { ItemsList } from '@core/models/common';
-import type { NoticeReference, ProductFamilyRule } from '@core/models/employer-contribution';
+import type {
+  EmployerContributionOrigin,
+  NoticeReference,
+  ProductFamilyRule,
+} from '@core/models/employer-contribution';
 import type { EmployerContributionComputation } from '@core/models/payment';
 import { startWhen } from '@core/store/start-when';
 import { InvestmentFacade } from '@features/payments/public';
 import type { EmployerContributionNotice } from '../models/rules';
-import { EmployerContributionStore, type OriginsAnswer } from './employer-contribution-store';
+import { EmployerContributionStore } from './employer-contribution-store';
 
 /** Commands that return a stream are cold. Overviews and lists are silent until they are first filled. */
 @Injectable({ providedIn: 'root' })
@@ -42,11 +46,11 @@ export class EmployerContributionFacade {
     'hasVoluntaryInvestmentEmployerContributionFamilyRules',
   );
 
-  loadEmployerContributionFromDashboard(): Observable<OriginsAnswer> {
+  loadEmployerContributionFromDashboard(): Observable<readonly EmployerContributionOrigin[]> {
     return this.store.loadEmployerContributionFromDashboard();
   }
 
-  loadEmployerContribution(): Observable<OriginsAnswer> {
+  loadEmployerContribution(): Observable<readonly EmployerContributionOrigin[]> {
     return this.store.loadEmployerContribution();
   }
 

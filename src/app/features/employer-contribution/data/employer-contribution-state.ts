@@ -1,9 +1,11 @@
-import type { ProductFamilyRule } from '@core/models/employer-contribution';
+import type { EmployerContributionOrigin, ProductFamilyRule } from '@core/models/employer-contribution';
 import type { EmployerContributionOverview, ProductContribution } from '../models/overview';
 import type { EmployerContributionModality, EmployerContributionNotice } from '../models/rules';
 
 export interface EmployerContributionState {
   openedForEmployee: boolean;
+  /** As the API sends them. */
+  origins: readonly EmployerContributionOrigin[];
   /** Of all origins together. */
   overview?: EmployerContributionOverview;
   dashboardOverview?: EmployerContributionOverview;
@@ -23,6 +25,7 @@ export interface EmployerContributionState {
 
 export const INITIAL_STATE: EmployerContributionState = {
   openedForEmployee: false,
+  origins: [],
   detailed: [],
   byOrigins: [],
   hasVoluntaryInvestmentEmployerContribution: false,

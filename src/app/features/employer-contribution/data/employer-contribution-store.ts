@@ -18,9 +18,6 @@ import { EmployerContributionOverviewFactory } from '../builders/employer-contri
 import type { EmployerContributionNotice } from '../models/rules';
 import { type EmployerContributionState, INITIAL_STATE } from './employer-contribution-state';
 
-/** Undefined when the origins were held already. */
-export type OriginsAnswer = ItemsList<EmployerContributionOrigin> | undefined;
-
 /** The origins are read once a run, the rules at every call. */
 @Injectable({ providedIn: 'root' })
 export class EmployerContributionStore extends ObservableStore<EmployerContributionState> {
@@ -51,7 +48,7 @@ export class EmployerContributionStore extends ObservableStore<EmployerContribut
   }
 
   /** Also without the right to the feature: the payment card needs the origins. */
-  loadEmployerContributionFromDashboard(): Observable<OriginsAnswer> {
+  loadEmployerContributionFromDashboard(): Observable<readonly EmployerContributionOrigin[]> {
     return this.user.authorizations$.pipe(
       first(({ length }) => length > 0),
       switchMap(() => {
@@ -61,10 +58,11 @@ export class EmployerContributionStore extends ObservableStore<EmployerContribut
     );
   }
 
-  loadEmployerContribution(): Observable<OriginsAnswer> {
-    if (this.state.overview && this.state.detailed.length) return of(undefined);
+  loadEmployerContribution(): Observable<readonly EmployerContributionOrigin[]> {
+    if (this.state.overview && this.state.detailed.length) return of(this.state.origins);
     return this.service.getEmployerContributionOrigins(this.user.requireEmployeeId()).pipe(
-      tap(({ items }) => {
+      map(({ items }) => items),
+      tap((items) => {
         if (!items.length) throw new Error('No employer contribution origins');
         this.setOrigins(items);
       }),
@@ -123,6 +121,7 @@ export class EmployerContributionStore extends ObservableStore<EmployerContribut
     const hasRemaining = voluntary.some(({ remaining }) => (remaining.amount.value ?? 0) > 0);
     const overview = global && this.overviews.create(global, hasRemaining);
     this.patchState({
+      origins,
       overview,
       dashboardOverview:
         overview && !this.isEmployeeContributionBoardOpened()

@@ -2,6 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { UserProvider } from '@core/context/user-provider';
 import { provideTestApp } from '@core/testing/test-app';
+import { EmployerContributionFacade } from '@features/employer-contribution/public';
 import { CardType } from '@widgets/dashboard-card/dashboard-card';
 import type { Observable } from 'rxjs';
 import { DashboardFacade } from './dashboard-facade';
@@ -50,6 +51,24 @@ it('assembles the cards once every source has answered or failed', () => {
     CardType.BR,
     CardType.OPERATION_HISTORY,
   ]);
+});
+
+it('tells a failed load of the origins from none, and takes those that another page has loaded', () => {
+  const failures = valuesOf(facade.hasFailedOrigins$);
+  const origins = valuesOf(facade.employerContributionOrigins$);
+  TestBed.inject(UserProvider).authorizations = [{ featureCode: 'EP_AV_ABD', authorized: true }];
+  fail('/employerContributionOrigins');
+  facade.loadEmployerContributionOrigins();
+  answer('/employerContributionOrigins');
+  expect(failures).toEqual([false, true, false]);
+
+  facade.loadEmployerContributionOrigins();
+  fail('/employerContributionOrigins');
+  const amounts = { received: { value: 0 }, remaining: { amount: { value: 100 } }, ceiling: { value: 100 } };
+  TestBed.inject(EmployerContributionFacade).loadEmployerContribution().subscribe();
+  answer('/employerContributionOrigins', { origin: 'GLOBAL', ...amounts, productFamilies: [{ ...amounts }] });
+  facade.loadEmployerContributionOrigins();
+  expect([failures.at(-1), origins.at(-1)?.length]).toEqual([false, 1]);
 });
 
 it('puts pending payouts before the warnings, and tells an invalid address once', () => {

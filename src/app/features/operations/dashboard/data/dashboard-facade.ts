@@ -71,12 +71,11 @@ export class DashboardFacade {
     return this.allocations.loadInitialData();
   }
 
-  /** Origins that were loaded earlier stay; a failure leaves none. */
+  /** A failure leaves none. */
   loadEmployerContributionOrigins(): void {
     this.contribution
       .loadEmployerContributionFromDashboard()
       .pipe(
-        map((answer) => answer?.items ?? this.store.state.employerContributionOrigins),
         tap(() => this.store.patchState({ hasFailedOrigins: false })),
         catchError((failure) => {
           // An answer without origins fails too, but nothing is missing then.

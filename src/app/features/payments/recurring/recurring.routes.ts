@@ -2,12 +2,12 @@ import type { Routes } from '@angular/router';
 import { InvestmentMobileTraces } from '@core/analytics/catalogue/investment-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { mountOverlay } from '@core/navigation/feature-overlays';
-import { page } from '@core/navigation/page-route';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
+import { flowPage } from '../flow-page';
 
-/** The recurring payments and their detail. */
+/** The recurring payments and their detail. The payments home loads them, with the catalogue. */
 export const recurringRoutes: Routes = [
-  page(
+  flowPage(
     InvestmentsRoute.RECURRING_FULL,
     () => import('./list/investments-recurring-page').then((m) => m.InvestmentsRecurringPage),
     {
@@ -17,7 +17,7 @@ export const recurringRoutes: Routes = [
       log: MobileLogFeatureCode.RECURRING_INVESTMENTS,
     },
   ),
-  page(
+  flowPage(
     InvestmentsRoute.DETAIL_FULL,
     () => import('./detail/investments-detail-page').then((m) => m.InvestmentsDetailPage),
     {

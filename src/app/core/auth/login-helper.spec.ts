@@ -14,7 +14,16 @@ import { LoginHelper } from './login-helper';
 import { TokenStore } from './token-store';
 
 const { closeUri, logoutUri } = AppEnvironment.config.auth;
+const { authorize } = AppEnvironment.config.apis.auth.routes;
 const PAGE = 'https://partner.example/page';
+const EVENTS = [
+  'HTTP_UNAUTHORIZED',
+  'HTTP_UNKNOWN',
+  'IN_APP_BROWSER_CLOSED',
+  'OPEN_EVENT',
+  'CLOSE_EVENT',
+  'ACTION',
+] as const;
 
 describe('LoginHelper', () => {
   let browser: FakeInAppBrowser;
@@ -45,7 +54,7 @@ describe('LoginHelper', () => {
     });
     bus = TestBed.inject(EventBus);
     helper = TestBed.inject(LoginHelper);
-    for (const type of ['HTTP_UNAUTHORIZED', 'IN_APP_BROWSER_CLOSED', 'ACTION'] as const) {
+    for (const type of EVENTS) {
       bus.of(type).subscribe(() => events.push(type));
     }
   });
@@ -82,12 +91,22 @@ describe('LoginHelper', () => {
       expect(events).toEqual(['IN_APP_BROWSER_CLOSED']);
     });
 
-    it('gives up a hidden page that fails or takes half a minute', () => {
+    it('gives up a hidden page that fails or takes half a minute, and says so', () => {
       const failing = helper.openInAppBrowser(PAGE, '_blank');
       browser.page.loadError$.next({ url: PAGE });
       const endless = helper.openInAppBrowser(PAGE, '_blank');
       vi.advanceTimersByTime(30_000);
       expect([failing, endless]).toMatchObject([{ isClosed: true }, { isClosed: true }]);
+      expect(events).toEqual(['HTTP_UNKNOWN', 'OPEN_EVENT', 'CLOSE_EVENT', 'HTTP_UNKNOWN']);
+    });
+
+    it.each([
+      ['the sign-in', `${authorize.rootUrl}/${authorize.url}?state=1`],
+      ['a logout', logoutUri],
+    ])('leaves it to %s to tell of a failure', (_, url) => {
+      helper.openInAppBrowser(url, '_blank');
+      browser.page.loadError$.next({ url });
+      expect(events).toEqual([]);
     });
 
     it('leaves a page that is on screen to the employee', () => {

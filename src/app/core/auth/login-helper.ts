@@ -11,6 +11,7 @@ import { NotificationAction } from '../events/shell-events';
 import { CrashReportLogger } from '../logging/crash-report-logger';
 import { PageStack } from '../navigation/page-stack';
 import { LoginRoute } from '../navigation/routes/login-route';
+import { waitVisibly } from '../page/wait-visibly';
 import { BootControl } from '../startup/boot-control';
 import { StorageHelper } from '../storage/storage-helper';
 import { EMPLOYEE_FLAGS, StorageKey } from '../storage/storage-key';
@@ -96,8 +97,8 @@ export class LoginHelper {
   }
 
   /**
-   * Opens a page hidden and shows it once loaded. The subscriptions live as long as the page: a restart of the app must
-   * not leave it open for good.
+   * Opens a page hidden and shows it once loaded; one that does not load is closed, with a notice. The subscriptions
+   * live as long as the page: a restart of the app must not leave it open for good.
    */
   openInAppBrowser(
     address: string | URL,
@@ -108,8 +109,12 @@ export class LoginHelper {
     const url = String(address);
     const hidden = `${options}${options && ','}hidden=yes,zoom=no`;
     const page = this.browser.open(url, target, hidden, extra);
+    const isSignIn = AuthUrlHelper.isAuthorizeUrl(url);
+    // The sign-in tells by itself how it goes; the pages of a logout and of an SSO response are never shown.
+    const isAwaited = !isSignIn && !LoginHelper.isLogoutUrl(url) && !LoginHelper.isDataUrl(url);
     let isShown = false;
 
+    if (isAwaited) page.loadStop$.pipe(take(1), takeUntil(page.exit$), waitVisibly(this.bus)).subscribe();
     page.loadStop$.pipe(take(1)).subscribe(() => {
       if (LoginHelper.isLogoutUrl(url)) {
         page.close();
@@ -120,12 +125,15 @@ export class LoginHelper {
     });
     merge(page.loadError$, timer(HIDDEN_PAGE_PATIENCE).pipe(takeUntil(page.exit$)))
       .pipe(filter(() => !isShown))
-      .subscribe(() => page.close());
+      .subscribe(() => {
+        page.close();
+        if (isAwaited) this.bus.publish('HTTP_UNKNOWN');
+      });
     page.loadStart$.pipe(filter((started) => LoginHelper.isCloseUrl(started.url))).subscribe(() => {
       this.bus.publish('IN_APP_BROWSER_CLOSED');
       page.close();
     });
-    if (AuthUrlHelper.isAuthorizeUrl(url)) this.handOverAnswer(page);
+    if (isSignIn) this.handOverAnswer(page);
     return page;
   }
 

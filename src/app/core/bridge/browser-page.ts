@@ -24,8 +24,13 @@ export abstract class BrowserPage implements BrowserHandle {
   }
 }
 
-/** A page opened in the system browser: it emits no events. */
+/** A page opened in the system browser, which counts as loaded: nothing more is heard of it. */
 export class OutsidePage extends BrowserPage {
+  constructor(url: string) {
+    super();
+    queueMicrotask(() => this.loadStop$.next({ url }));
+  }
+
   show(): void {
     // It is on screen already.
   }

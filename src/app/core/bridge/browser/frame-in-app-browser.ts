@@ -12,7 +12,7 @@ export class FrameInAppBrowser extends InAppBrowser {
   protected openPage(url: string, target: BrowserTarget, options: string): BrowserHandle {
     if (target === '_system') {
       openTab(url);
-      return new OutsidePage();
+      return new OutsidePage(url);
     }
     FrameInAppBrowser.current?.close();
     return (FrameInAppBrowser.current = new FramePage(url, new Map(readOptions(options))));

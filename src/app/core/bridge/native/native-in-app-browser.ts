@@ -31,7 +31,7 @@ export class NativeInAppBrowser extends InAppBrowser {
     listeners?: unknown,
   ): BrowserHandle {
     const page = cordova.InAppBrowser.open(url, target, options, listeners);
-    if (target === '_system') return new OutsidePage();
+    if (target === '_system') return new OutsidePage(url);
     NativeInAppBrowser.current?.end();
     return (NativeInAppBrowser.current = new NativePage(page));
   }

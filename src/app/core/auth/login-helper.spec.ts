@@ -16,6 +16,7 @@ import { TokenStore } from './token-store';
 const { closeUri, logoutUri } = AppEnvironment.config.auth;
 const { authorize } = AppEnvironment.config.apis.auth.routes;
 const PAGE = 'https://partner.example/page';
+const SIGN_IN = `${authorize.rootUrl}/${authorize.url}?state=1`;
 const EVENTS = [
   'HTTP_UNAUTHORIZED',
   'HTTP_UNKNOWN',
@@ -101,12 +102,14 @@ describe('LoginHelper', () => {
     });
 
     it.each([
-      ['the sign-in', `${authorize.rootUrl}/${authorize.url}?state=1`],
-      ['a logout', logoutUri],
-    ])('leaves it to %s to tell of a failure', (_, url) => {
+      ['a sign-in', SIGN_IN, null, []],
+      ['a change of account', SIGN_IN, '1234-56', ['HTTP_UNKNOWN']],
+      ['a logout', logoutUri, '1234-56', []],
+    ])('reports a page for %s that fails as is right for it', (_, url, employeeId, published) => {
+      TestBed.inject(UserProvider).setEmployeeId(employeeId);
       helper.openInAppBrowser(url, '_blank');
       browser.page.loadError$.next({ url });
-      expect(events).toEqual([]);
+      expect(events).toEqual(published);
     });
 
     it('leaves a page that is on screen to the employee', () => {

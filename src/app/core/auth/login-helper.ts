@@ -109,9 +109,7 @@ export class LoginHelper {
     const url = String(address);
     const hidden = `${options}${options && ','}hidden=yes,zoom=no`;
     const page = this.browser.open(url, target, hidden, extra);
-    const isSignIn = AuthUrlHelper.isAuthorizeUrl(url);
-    // The sign-in tells by itself how it goes; the pages of a logout and of an SSO response are never shown.
-    const isAwaited = !isSignIn && !LoginHelper.isLogoutUrl(url) && !LoginHelper.isDataUrl(url);
+    const isAwaited = this.isAwaited(url);
     let isShown = false;
 
     if (isAwaited) page.loadStop$.pipe(take(1), takeUntil(page.exit$), waitVisibly(this.bus)).subscribe();
@@ -133,7 +131,7 @@ export class LoginHelper {
       this.bus.publish('IN_APP_BROWSER_CLOSED');
       page.close();
     });
-    if (isSignIn) this.handOverAnswer(page);
+    if (AuthUrlHelper.isAuthorizeUrl(url)) this.handOverAnswer(page);
     return page;
   }
 
@@ -204,6 +202,12 @@ export class LoginHelper {
       content: 'component.login.notifications.error',
       action: NotificationAction.CLOSE_APP,
     });
+  }
+
+  /** Logout and SSO pages are never shown, and the login page itself reports how a sign-in goes. */
+  private isAwaited(url: string): boolean {
+    const isOnLoginPage = AuthUrlHelper.isAuthorizeUrl(url) && this.user.getEmployeeId() === null;
+    return !isOnLoginPage && !LoginHelper.isLogoutUrl(url) && !LoginHelper.isDataUrl(url);
   }
 
   /** The OAuth client listens for it as a `message` event of the app's own window. */

@@ -1,6 +1,10 @@
-import type { Routes } from '@angular/router';
+import { TestBed } from '@angular/core/testing';
+import { type CanMatchFn, type Routes, UrlSegment } from '@angular/router';
+import { StyleProvider } from '@core/context/style-provider';
+import { Dictionaries } from '@core/i18n/dictionaries';
 import { MenuIdRoutes } from '@core/navigation/menu-id-routes';
-import { FEATURES, isAtOrBelow } from './feature-routes';
+import { firstValueFrom, isObservable, of } from 'rxjs';
+import { featureRoutes, FEATURES, isAtOrBelow } from './feature-routes';
 
 const pathsOf = (routes: Routes, parent = ''): string[] =>
   routes.flatMap(({ path, children }) => {
@@ -39,5 +43,22 @@ describe('the routes of the features', () => {
     const paths = features.flatMap(({ paths }) => paths);
     const lost = Object.values(MenuIdRoutes).filter((link) => !paths.some((path) => opens(path, link)));
     expect(lost).toEqual([]);
+  });
+
+  it.each([
+    ['advice/define-profile', false],
+    ['partners/pensevia/menu', false],
+    ['retirement/info', true],
+  ])('without texts, %s loads: %s', async (path, loads) => {
+    TestBed.overrideProvider(Dictionaries, { useValue: { useAllTexts: () => Promise.resolve(false) } });
+    TestBed.overrideProvider(StyleProvider, { useValue: { initDone: () => of(true) } });
+    const segments = path.split('/').map((segment) => new UrlSegment(segment, {}));
+    const answers = featureRoutes.map(({ canMatch }) => {
+      const answer = TestBed.runInInjectionContext(() =>
+        (canMatch?.[0] as CanMatchFn)({}, segments, {} as never),
+      );
+      return isObservable(answer) ? firstValueFrom(answer) : answer;
+    });
+    expect((await Promise.all(answers)).includes(true)).toBe(loads);
   });
 });

@@ -1,4 +1,5 @@
 import type { DefaultExport, Route, Routes } from '@angular/router';
+import { AppReadyCanLoad } from '@core/i18n/app-ready';
 import { AboutRoute } from '@core/navigation/routes/about-route';
 import { AccountConsolidationRoute } from '@core/navigation/routes/account-consolidation-route';
 import { AdviceRoute } from '@core/navigation/routes/advice-route';
@@ -107,6 +108,14 @@ export const FEATURES: readonly FeatureEntry[] = [
   },
 ];
 
+/** Offers and advice stay closed while their texts can't be loaded; other pages open all the same. */
+const CLOSED_WITHOUT_TEXTS = [
+  AdviceRoute.ROOT,
+  PartnerServiceRoute.ROOT,
+  ProfitSharingResponseRoute.ROOT,
+  ShareholdingRoute.ROOT,
+];
+
 export const isAtOrBelow = (address: string, path: string): boolean => `${path}/`.startsWith(`${address}/`);
 
 /** A feature's route table holds full addresses, and is loaded when one of them is first opened. */
@@ -115,7 +124,8 @@ export const featureRoutes: Routes = FEATURES.map(({ addresses, load }): Route =
   canMatch: [
     (_, segments) => {
       const path = segments.map((segment) => segment.path).join('/');
-      return addresses.some((address) => isAtOrBelow(address, path));
+      const isBelowOneOf = (places: readonly string[]) => places.some((place) => isAtOrBelow(place, path));
+      return isBelowOneOf(addresses) && (!isBelowOneOf(CLOSED_WITHOUT_TEXTS) || AppReadyCanLoad());
     },
   ],
   loadChildren: load,

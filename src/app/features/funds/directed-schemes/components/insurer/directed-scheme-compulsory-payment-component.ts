@@ -1,9 +1,8 @@
 import { Component, computed, DestroyRef, inject, input, OnInit } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { Requests } from '@core/api/requests';
+import { PdfDownloads } from '@core/api/pdf-downloads';
 import { AppEnvironment } from '@core/config/app-environment';
 import { MediaProvider } from '@core/context/media-provider';
-import { EventBus } from '@core/events/event-bus';
 import { DocumentRow } from '@design-system/links/document-row';
 import { Link } from '@design-system/links/link';
 import { Heading } from '@design-system/text/heading';
@@ -73,8 +72,7 @@ export class DirectedSchemeCompulsoryPaymentComponent implements OnInit {
   readonly selectedSchemeProduct = input.required<SchemeProductVm>();
 
   private readonly contracts = inject(PartnerContractFacade);
-  private readonly bus = inject(EventBus);
-  private readonly requests = inject(Requests);
+  private readonly pdfs = inject(PdfDownloads);
   private readonly texts = inject(FundTexts);
   private readonly destroyRef = inject(DestroyRef);
   protected readonly tracer = inject(DirectedSchemeTracer);
@@ -117,18 +115,10 @@ export class DirectedSchemeCompulsoryPaymentComponent implements OnInit {
     const link = this.compulsaryPayment()?.adhesionDocument?.urlDocument;
     if (!link) return;
     this.tracer.view('C3_DOWNLOAD', this.documentTraceParams(label));
-    this.contracts
-      .getFileURL(link)
-      .pipe(this.requests.reportFailure('notice'), takeUntilDestroyed(this.destroyRef))
-      .subscribe((url) => {
-        if (url)
-          this.bus.publish('DOWNLOAD_FROM_API', {
-            url,
-            fileName: `${label}.pdf`,
-            mimeType: 'application/pdf',
-          });
-        else this.bus.publish('ERROR_POPUP_EVENT');
-      });
+    this.pdfs
+      .resolve(this.contracts.getFileURL(link))
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((url) => this.pdfs.open(url, label));
   }
 
   protected documentTraceParams(documentName: string) {

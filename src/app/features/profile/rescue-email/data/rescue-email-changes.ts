@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { ProfileContactTraces, ProfileTraceCode } from '@core/analytics/catalogue/profile-traces';
+import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { TraceBuilder } from '@core/analytics/trace-builder';
 import { EventBus } from '@core/events/event-bus';
 import { AlertFactory } from '@design-system/alerts/alert';
@@ -7,6 +8,11 @@ import { Observable, tap } from 'rxjs';
 import { ProfileFacade } from '../../data/profile-facade';
 import { ProfileNotices } from '../../data/profile-notices';
 import { RESCUE_MAIL_TEXTS } from '../models/rescue-email-texts';
+
+const VALIDATE_TRACE = {
+  analyticsData: ProfileContactTraces[ProfileTraceCode.UPDATE_RESCUE_MAIL_VALIDATE],
+  logData: { navigationLog: { featureCode: MobileLogFeatureCode.EP_ADRMAIL_SOS } },
+};
 
 /** The writes of the two rescue e-mail pages, for `createWrite`. A failure raises the profile's error notice. */
 @Injectable({ providedIn: 'root' })
@@ -16,8 +22,7 @@ export class RescueEmailChanges {
   private readonly notices = inject(ProfileNotices);
 
   update(email: string): Observable<unknown> {
-    const analyticsData = ProfileContactTraces[ProfileTraceCode.UPDATE_RESCUE_MAIL_VALIDATE];
-    this.bus.publish('ACTION', TraceBuilder.createTrace({ analyticsData }));
+    this.bus.publish('ACTION', TraceBuilder.createTrace(VALIDATE_TRACE));
     return this.facade.updateRescueEmail(email).pipe(this.notices.reportFailure());
   }
 

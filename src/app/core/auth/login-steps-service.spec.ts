@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { EMPTY, of, throwError } from 'rxjs';
+import { EMPTY, NEVER, of, throwError } from 'rxjs';
 import { UserProvider } from '../context/user-provider';
 import { FeatureCode } from '../models/feature-code';
 import { PageStack } from '../navigation/page-stack';
@@ -113,4 +113,16 @@ describe('LoginStepsService', () => {
       expect(await walk(steps)).toEqual(['/saving']);
     },
   );
+
+  it('opens the home when the savings for a link’s page never come', async () => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    preload.mockReturnValue(NEVER);
+    const steps = start();
+    steps.deepLinkMenuId = 'SC_EP_OP_BO';
+    steps.initLoginSteps();
+    void steps.navigateToNextRoute();
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(paths).toEqual(['/saving']);
+  });
 });

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, timeout } from 'rxjs';
 import { UserProvider } from '../context/user-provider';
 import { EventBus } from '../events/event-bus';
 import { FeatureCode } from '../models/feature-code';
@@ -9,6 +9,7 @@ import { LoginRoute } from '../navigation/routes/login-route';
 import { OnboardingRoute } from '../navigation/routes/onboarding-route';
 import { ProfileRoute } from '../navigation/routes/profile-route';
 import { SavingRoute } from '../navigation/routes/saving-route';
+import { START_TIMEOUT } from '../startup/start-timeout';
 import { StorageHelper } from '../storage/storage-helper';
 import { StorageKey } from '../storage/storage-key';
 import { LoginHelper } from './login-helper';
@@ -107,7 +108,7 @@ export class LoginStepsService {
 
   /** Deep-linked pages need the savings loaded. */
   private async hasSavings(): Promise<boolean> {
-    return firstValueFrom(this.preloadSavings()).then(
+    return firstValueFrom(this.preloadSavings().pipe(timeout(START_TIMEOUT))).then(
       () => true,
       () => false,
     );

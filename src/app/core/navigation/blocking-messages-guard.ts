@@ -1,7 +1,9 @@
 import { inject } from '@angular/core';
 import { CanActivateFn, Router } from '@angular/router';
 import { map, of, take } from 'rxjs';
+import { EventBus } from '../events/event-bus';
 import { LoggerService } from '../logging/logger-service';
+import { waitVisibly } from '../page/wait-visibly';
 import { BLOCKING_ALERTS } from './blocking-alerts';
 import type { RouteData } from './route-data';
 import { SavingRoute } from './routes/saving-route';
@@ -16,6 +18,7 @@ export const BlockingMessagesCanActivate: CanActivateFn = (route) => {
   const messages = inject(Router).parseUrl(`/${SavingRoute.BLOCKING_MESSAGES_LINK}`);
   return inject(BLOCKING_ALERTS)(code).pipe(
     take(1),
+    waitVisibly(inject(EventBus)),
     map((alerts) => (alerts ? messages : true)),
   );
 };

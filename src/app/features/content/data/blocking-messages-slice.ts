@@ -1,11 +1,12 @@
 import { inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props, Store } from '@ngrx/store';
-import { catchError, concatMap, filter, map, Observable, of, switchMap, take } from 'rxjs';
+import { catchError, concatMap, filter, map, Observable, of, switchMap, take, timeout } from 'rxjs';
 import { ContributionService } from '@core/api/services/contribution-service';
 import { UserProvider } from '@core/context/user-provider';
 import type { CmsMessage } from '@core/models/cms';
 import type { FeatureCode } from '@core/models/feature-code';
+import { START_TIMEOUT } from '@core/startup/start-timeout';
 import { StoreFeatureKey } from '@core/store/store-feature-key';
 import { ContributionAlerts, ContributionAlertsViewModel } from '@design-system/alerts/contribution-alerts';
 
@@ -76,6 +77,8 @@ export const blockingMessagesEffects = {
         ofType(BlockingMessagesActions.loadBlockingMessages),
         switchMap(() =>
           service.getMessages(user.requireEmployeeId()).pipe(
+            // Pages wait for them.
+            timeout(START_TIMEOUT),
             map(({ items }) => (items ?? []).filter(({ type }) => type === 'BLOCKING')),
             concatMap((blockingMessages) => [
               BlockingMessagesActions.blockingMessagesLoadSuccess({ blockingMessages }),

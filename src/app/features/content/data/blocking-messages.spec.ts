@@ -69,6 +69,15 @@ describe('a feature that the keeper closes', () => {
     expect(ask('EP_CO')).toEqual(['closed']);
   });
 
+  it('is open when the messages never come', () => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    facade.loadBlockingMessages();
+    const answers = ask('EP_CO');
+    vi.advanceTimersByTime(10_000);
+    expect(answers).toEqual([null]);
+  });
+
   it('stops the guard of its pages', () => {
     load(['BLOCKING', 'closed', ['EP_CO']]);
     const stops: boolean[] = [];

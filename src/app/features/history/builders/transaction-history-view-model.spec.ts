@@ -68,7 +68,7 @@ it.each<[string, Fields]>([
   ['Payment by card', { type: 'CREDIT_CARD_INVESTMENT' }],
   ['Early release', { type: 'PAYMENT_DEMANDS', nature: { code: 'EARLY_RELEASE' } }],
   [
-    'Refund of a retracted payment',
+    'Refund of a canceled payment',
     { type: 'PAYMENT_DEMANDS', nature: { code: 'EARLY_RELEASE', displayableLabel: 'CANCELLATION' } },
   ],
   ['NEW_CODE', { type: 'PROFIT_SHARINGS', nature: { code: 'NEW_CODE' } }],

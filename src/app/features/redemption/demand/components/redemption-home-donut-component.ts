@@ -17,7 +17,7 @@ import { RedemptionFacade } from '../../data/redemption-facade';
       <app-expansion-card [leftBorderColor]="part.color">
         <div app-expansion-card-header class="py-1">
           <p class="soft">{{ part.label | translate }}</p>
-          <p class="amount-lg text-[min(1.75rem,8vw)]">{{ part.total }}</p>
+          <p class="amount-lg">{{ part.total }}</p>
         </div>
         <dl class="rows border-t border-(--app-line) pt-2 md:mt-2">
           @for (line of part.lines; track $index) {

@@ -33,7 +33,7 @@ const TEXTS = 'component.redemption.recap';
   template: `
     <ng-template #total>
       <p class="soft" [appExternalLinks]="'${TEXTS}.estimated-amount' | translate"></p>
-      <p class="amount-lg text-[min(1.75rem,8vw)] text-primary-600">{{ amount() | contextUnit }}</p>
+      <p class="amount-lg text-primary-600">{{ amount() | contextUnit }}</p>
     </ng-template>
     @if (isDetailed) {
       <app-expansion-card>

@@ -50,7 +50,7 @@ const INCOME_TOOLTIP = 'page.retirement.planning.form.incomeTooltip';
         <dt>
           {{ '${TEXTS}.last-estimated-salary' | translate }} <app-tooltip content="${INCOME_TOOLTIP}" />
         </dt>
-        <dd class="amount" data-testid="last-salary">
+        <dd data-testid="last-salary">
           {{ simulation().estimatedLastMonthSalary | amountContextUnit | periodic: 'MONTHLY' }}
         </dd>
       </div>

@@ -47,7 +47,7 @@ const TEXTS = 'page.retirement.planning.estimation';
         </div>
         <div class="grid grid-cols-1 gap-3">
           <div class="flex flex-wrap items-center gap-x-4 gap-y-2">
-            <p class="amount-lg text-[min(1.75rem,8vw)]" data-testid="pension">
+            <p class="amount-lg whitespace-normal" data-testid="pension">
               {{ simulation.pension.amount.value | amountContextUnit | periodic: 'MONTHLY' }}
             </p>
             <app-retirement-planning-simulation-amount-bar

@@ -43,7 +43,7 @@ const ROWS = {
               [style.width.%]="row.ratio"
               [style.background-color]="row.color"
             ></span>
-            <span class="amount grow font-bold max-md:text-right">{{
+            <span class="grow font-bold max-md:text-right">{{
               row.amount | amountContextUnit | periodic: 'MONTHLY'
             }}</span>
           </dd>

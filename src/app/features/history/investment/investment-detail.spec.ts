@@ -107,14 +107,14 @@ describe('on screen', () => {
   }
 
   it.each([
-    [true, 'APPLICABLE', ['change your mind', 'Retract this payment', 'or by default']],
+    [true, 'APPLICABLE', ['change your mind', 'Cancel this payment', 'or by default']],
     [true, 'REQUESTED', ['being processed', 'or by default']],
     [true, 'NOT_APPLICABLE', []],
     [true, undefined, []],
     [false, 'APPLICABLE', []],
   ] as const)('with the right %s, a retraction that is %s shows %j', async (hasRight, eligibility, shown) => {
     const text = await textOf(hasRight, { retraction: eligibility && { eligibility } });
-    expect(text.match(/change your mind|being processed|Retract this payment|or by default/g) ?? []).toEqual(
+    expect(text.match(/change your mind|being processed|Cancel this payment|or by default/g) ?? []).toEqual(
       shown,
     );
   });

@@ -78,7 +78,7 @@ const productLinesOf = (lines: SavingOriginLine[]): OriginProductLine[] =>
     ObjectUtils.groupBy(lines, ({ productLabel }) => productLabel),
     ([productLabel, funds]) => ({
       productLabel,
-      productCode: funds[0]?.productCode ?? '',
+      productCode: funds[0].productCode,
       productAmount: amountOfLines(funds),
       productUnits: unitsOfLines(funds),
       funds,

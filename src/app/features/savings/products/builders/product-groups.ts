@@ -21,8 +21,9 @@ const orderedProducts = [
 export type Group<T> = [T, ...T[]];
 
 /** In the order in which their keys first appear. */
-export const groupsOf = <T>(items: readonly T[], keyOf: (item: T) => unknown): Group<T>[] =>
-  [...ObjectUtils.groupBy(items, keyOf).values()] as Group<T>[];
+export const groupsOf = <T>(items: readonly T[], keyOf: (item: T) => unknown): Group<T>[] => [
+  ...ObjectUtils.groupBy(items, keyOf).values(),
+];
 
 /** One group per displayable code, in the order of the screens; unknown codes come first. */
 export const groupsByProduct = <T>(items: readonly T[], codeOf: (item: T) => string): Group<T>[] =>

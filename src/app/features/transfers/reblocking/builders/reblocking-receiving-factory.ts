@@ -45,9 +45,9 @@ export class ReblockingReceivingFactory {
 
   buildReceivingProductVMList({ items }: ItemsList<RelockableReceivingOption>): ReceivingGroups {
     const byProduct = ObjectUtils.groupBy(listOf(items), (item) => item.receivingInvestmentProduct.id);
-    const products = [...byProduct.values()].flatMap((group) => {
+    const products = Array.from(byProduct.values(), (group) => {
       const options = group.map((item) => item.receivingInvestmentOption);
-      return group[0] ? [this.buildProduct(group[0].receivingInvestmentProduct, options)] : [];
+      return this.buildProduct(group[0].receivingInvestmentProduct, options);
     });
     return groupByCode(products);
   }

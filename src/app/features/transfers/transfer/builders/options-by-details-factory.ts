@@ -80,7 +80,7 @@ export class OptionsByDetailsFactory {
       .sort(([a], [b]) => compareNumbers(a, b))
       .map(([time, options]) => {
         const isAvailable = time === -Infinity;
-        const date = isAvailable ? DateHelper.createDate() : (options[0]?.availability.date ?? null);
+        const date = isAvailable ? DateHelper.createDate() : options[0].availability.date;
         return TransferOptions.byAvailabilityDate({ productId: product.id, isAvailable, date, options });
       });
   }

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import { groupBy } from 'es-toolkit';
+import { ObjectUtils } from '@core/helpers/object-utils';
 import type { LifeAnnuityProductRecord } from '@core/models/retirement';
 import { LifeAnnuityAccountManager } from '@core/models/retirement-values';
 import type { DocumentItem } from '@design-system/links/document-item';
@@ -54,13 +54,13 @@ export class LifeAnnuityFactory {
     companies: readonly ContactCompany[],
     products: readonly LifeAnnuityProduct[],
   ): DocumentContact[] {
-    const groups = groupBy(products, (product) =>
+    const groups = ObjectUtils.groupBy(products, (product) =>
       JSON.stringify([product.lifeAnnuityManagerCompanyCode, product.accountManagerCompanyCode]),
     );
-    return Object.values(groups).flatMap((group) => {
+    return [...groups.values()].flatMap((group) => {
       const company =
-        findAccountManagerCompanyByCode(companies, group[0]?.lifeAnnuityManagerCompanyCode) ??
-        findAccountManagerCompanyByCode(companies, group[0]?.accountManagerCompanyCode);
+        findAccountManagerCompanyByCode(companies, group[0].lifeAnnuityManagerCompanyCode) ??
+        findAccountManagerCompanyByCode(companies, group[0].accountManagerCompanyCode);
       return company ? [this.contacts.buildLifeAnnuityDocumentContact(group, company)] : [];
     });
   }

@@ -2,6 +2,7 @@ export { FundAlertHelper } from './alerts/builders/fund-alert-helper';
 export { FundAlertsViewModel } from './alerts/builders/fund-alerts-view-model';
 export { FundAlertFacade } from './alerts/data/fund-alert-facade';
 export { injectFundAlertNotice } from './alerts/data/fund-alert-notice';
+export { FundAlertOpener } from './alerts/data/fund-alert-opener';
 export type { FundAlertOptionVm, FundAlertVm } from './alerts/models/fund-alert';
 export { FundSynthesisViewModel } from './builders/fund-synthesis-view-model';
 export { FundViewModel } from './builders/fund-view-model';

@@ -8,6 +8,7 @@ import type { ProfitSharingInvestmentOption } from '@core/models/profit-sharing'
 import type { AvailableProduct } from '@core/models/saving';
 import type { DonutModel } from '@widgets/charts/donut-model';
 import { ProductHelper } from '@widgets/savings/product-helper';
+import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import type { FundAlertOptionVm, FundAlertVm } from '../alerts/models/fund-alert';
 import { performanceValuesOf } from '../lines/models/performance-period';
 import { EsgAllocationFactory } from '../models/esg-allocation';
@@ -201,7 +202,7 @@ const mergeHoldings = (lines: readonly FundByFcp[]): FundByFcp[] =>
   });
 
 const productLabelOf = ({ displayableProductCode, displayableProductLabel }: AvailableProductVm): string =>
-  [displayableProductCode, displayableProductLabel].filter(Boolean).join(' - ');
+  ProductLabelHelper.formatProductTitle(undefined, displayableProductCode, displayableProductLabel);
 
 const productKeyOf = (product: AvailableProductVm): string =>
   isNil(product.conventionNumber)

@@ -10,11 +10,11 @@ import { PageLayout } from '@design-system/page/page-layout';
 import { filter, Observable, takeUntil, tap } from 'rxjs';
 import { FundAlertFacade } from '../alerts/data/fund-alert-facade';
 import { injectFundAlertNotice } from '../alerts/data/fund-alert-notice';
+import { FundAlertOpener } from '../alerts/data/fund-alert-opener';
 import type { FundAlertData } from '../alerts/models/fund-alert';
 import { FundSynthesisMobileContainer } from '../components/fund-synthesis-mobile-container';
 import { FundSynthesisUsefulLink } from '../components/fund-synthesis-useful-link';
 import { FundFacade } from '../data/fund-facade';
-import type { FundByFcp } from '../models/fund-by-fcp';
 import type { FundSynthesisDetailData } from '../models/fund-synthesis';
 
 /** The funds tab: the funds of the employee's plans, the alerts on them, and the information document. */
@@ -31,7 +31,7 @@ import type { FundSynthesisDetailData } from '../models/fund-synthesis';
           <app-fund-synthesis-mobile-container
             [detail]="detail"
             [fundAlertNotifications]="notifications()"
-            (createOrUpdateAlert)="createOrUpdateAlert($event)"
+            (createOrUpdateAlert)="alertForm.open($event)"
             (manageAlert)="manageAlert($event)"
             (goToFundAlertHelp)="goToFundAlertHelp()"
           />
@@ -49,19 +49,13 @@ export class FundPage {
   private readonly frame = viewChild.required(PageLayout);
   private readonly notice = injectFundAlertNotice(this.frame);
 
+  protected readonly alertForm = inject(FundAlertOpener);
   protected readonly featureCode = FeatureCode.LISTE_FONDS_PROPOSES;
   protected readonly composition = loadOnVisit(() => this.loadComposition());
   protected readonly notifications = computed((): AlertNotifications | undefined => {
     const alertMessages = this.notice();
     return alertMessages && { alertMessages };
   });
-
-  protected createOrUpdateAlert(fund: FundByFcp): void {
-    this.funds.setFundDetailByFcp(fund);
-    void this.pages.forward(
-      fund.fundAlertOption?.alert ? FundAlertRoute.UPDATE_ALERT : FundAlertRoute.CREATE_ALERT,
-    );
-  }
 
   protected manageAlert(alert: FundAlertData): void {
     this.alerts.manageAlert(alert);

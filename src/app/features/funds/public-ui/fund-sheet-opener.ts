@@ -3,12 +3,11 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationStart, Router } from '@angular/router';
 import { MediaProvider } from '@core/context/media-provider';
 import { EventBus } from '@core/events/event-bus';
-import { PageStack } from '@core/navigation/page-stack';
-import { FundAlertRoute } from '@core/navigation/routes/fund-alert-route';
 import { DialogHelper } from '@design-system/dialogs/dialog-helper';
 import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import { uniq } from 'es-toolkit';
 import { catchError, defer, EMPTY, filter, map, Observable, of, Subject, switchMap, takeUntil } from 'rxjs';
+import { FundAlertOpener } from '../alerts/data/fund-alert-opener';
 import { FundFacade } from '../data/fund-facade';
 import type { FundByFcp } from '../models/fund-by-fcp';
 import { FundDetailDocumentViewModel } from '../sheet/builders/fund-detail-document-view-model';
@@ -33,7 +32,7 @@ export class FundSheetOpener {
   private isOpen = false;
 
   constructor() {
-    const pages = inject(PageStack);
+    const alertForm = inject(FundAlertOpener);
     const pageLeft$ = inject(Router).events.pipe(filter((event) => event instanceof NavigationStart));
     this.requests
       .pipe(
@@ -49,9 +48,7 @@ export class FundSheetOpener {
     this.fundFacade
       .onAlerteCreateOrUpdate()
       .pipe(takeUntilDestroyed())
-      .subscribe((option) => {
-        void pages.forward(option?.alert ? FundAlertRoute.UPDATE_ALERT : FundAlertRoute.CREATE_ALERT);
-      });
+      .subscribe((option) => alertForm.openForStoredFund(option));
   }
 
   open(title: string, datas: FundDialogData): void {

@@ -3,14 +3,13 @@ import { ActivatedRoute } from '@angular/router';
 import { Alerts } from '@design-system/alerts/alerts';
 import { EmptyState } from '@design-system/feedback/empty-state';
 import { PageLayout } from '@design-system/page/page-layout';
-import { FundFacade, injectFundAlertNotice } from '@features/funds/public';
+import { FundAlertOpener, FundFacade, injectFundAlertNotice } from '@features/funds/public';
 import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
 import { SavingInvestmentOptionsViewmodel } from '../../builders/saving-investment-options-viewmodel';
 import { SavingFacade } from '../../data/saving-facade';
 import { SavingDsFundlistMobile } from '../../directed-schemes/components/saving-ds-fundlist-mobile';
 import type { SavingsInvestmentOptionVm } from '../../models/savings';
 import { HoldingBand } from '../components/holding-band';
-import { FundAlertOpener } from '../data/fund-alert-opener';
 import { injectFundAlertMap } from '../data/fund-alert-options';
 
 /** The funds of one directed scheme, out of the plans that the investments page has left for it. */

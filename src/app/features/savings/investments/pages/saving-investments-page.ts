@@ -5,7 +5,7 @@ import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { Alerts } from '@design-system/alerts/alerts';
 import { LoadState } from '@design-system/feedback/load-state';
 import { PageLayout } from '@design-system/page/page-layout';
-import { DirectedSchemeFacade, injectFundAlertNotice } from '@features/funds/public';
+import { DirectedSchemeFacade, FundAlertOpener, injectFundAlertNotice } from '@features/funds/public';
 import { isDirectedScheme } from '../../builders/plans';
 import { KEEPER_ID } from '../../builders/saving-product-viewmodel';
 import { SavingFacade } from '../../data/saving-facade';
@@ -15,7 +15,6 @@ import type { ProductVm } from '../../models/savings';
 import { HoldingBand } from '../components/holding-band';
 import { InvestmentsFilters } from '../components/investments-filters';
 import { SavingInvestmentsMobileFundList } from '../components/saving-investments-mobile-fund-list';
-import { FundAlertOpener } from '../data/fund-alert-opener';
 import { PlanInvestments } from '../data/plan-investments';
 
 @Component({

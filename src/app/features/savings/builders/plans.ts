@@ -1,6 +1,7 @@
 import { isNil } from 'es-toolkit';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import type { Amount } from '@core/models/common';
+import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import type { CompartmentVm, ProductVm, SavingsInvestmentOptionVm } from '../models/savings';
 
 export type Maybe<T> = T | null | undefined;
@@ -27,7 +28,7 @@ export const planTitle = ({
   displayableProductCode,
   displayableProductLabel,
 }: Pick<ProductVm, 'displayableProductCode' | 'displayableProductLabel'>): string =>
-  [displayableProductCode, displayableProductLabel].filter(Boolean).join(' - ');
+  ProductLabelHelper.formatProductTitle(undefined, displayableProductCode, displayableProductLabel);
 
 /** A compartment that is split gives the options of its sub-compartments, not its own. */
 export const heldOptionsOf = (plan: Maybe<ProductVm>): SavingsInvestmentOptionVm[] =>

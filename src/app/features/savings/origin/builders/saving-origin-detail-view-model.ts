@@ -15,6 +15,7 @@ import type {
   SavingOriginLine,
   SavingOriginSubCompartment,
 } from '../models/saving-origin';
+import { compartmentsOfTab } from './origin-entries';
 
 export const ALL_ORIGINS = 'all-origins';
 export const VOLUNTARY_INVESTMENT_DISABLED = 'VOLUNTARY_INVESTMENT-disabled';
@@ -69,11 +70,7 @@ export class SavingOriginDetailViewModel {
     detail: Maybe<SavingOriginDetail>,
     tab: SavingTraceOrigin = SavingTraceOrigin.TOTAL,
   ): boolean {
-    const isOfTab = ({ family }: SavingOriginCompartment) =>
-      tab === SavingTraceOrigin.TOTAL ||
-      (family === ProductHelper.PEE) === (tab === SavingTraceOrigin.ENTREPRISE);
-    return (detail?.savingOriginCompartments ?? [])
-      .filter(isOfTab)
+    return (detail ? compartmentsOfTab(detail, tab) : [])
       .flatMap((entry) => [entry, ...entry.subCompartments])
       .some(({ savingAmount }) => savingAmount > 0);
   }

@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
@@ -19,7 +18,6 @@ import { InvestmentService } from '@core/api/services/investment-service';
 import { TransferService } from '@core/api/services/transfer-service';
 import { UserProvider } from '@core/context/user-provider';
 import { AmountHelper } from '@core/helpers/amount-helper';
-import { ApiErrorHelper } from '@core/helpers/api-error-helper';
 import { DateHelper } from '@core/helpers/date-helper';
 import { ContextUnit } from '@core/models/context-unit';
 import type { EmployerContributionComputation, EmployerContributionSimulation } from '@core/models/payment';
@@ -27,6 +25,7 @@ import type { TaxDeductibility } from '@core/models/payment-values';
 import type { TransferRecord } from '@core/models/transfer';
 import { injectStore } from '@core/store/inject-store';
 import { ObservableStore } from '@core/store/observable-store';
+import { isTransferClosed } from '../../builders/is-transfer-closed';
 import { TransferableProductsActions } from '../../transfer/data/transferable-products-slice';
 import { ReblockingInvestmentFactory } from '../builders/reblocking-investment-factory';
 import { ReblockingIssuingFactory } from '../builders/reblocking-issuing-factory';
@@ -40,11 +39,6 @@ import {
 import { INITIAL_STATE, type LegacyStoreState, NO_RECEIVING_SIDE } from './legacy-store-state';
 import { ReblockingEffects } from './reblocking-effects';
 import { ReblockingActions, reblockingFeature } from './reblocking-slice';
-
-const isClosedToEmployee = (failure: unknown): boolean =>
-  failure instanceof HttpErrorResponse &&
-  failure.status === 403 &&
-  ApiErrorHelper.getFirstErrorCode(failure) === 'TRANSFER_NOT_AVAILABLE';
 
 function givesContribution(simulation: EmployerContributionSimulation | null): boolean {
   const amounts = {
@@ -111,7 +105,7 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
             issuingProducts: null,
             additionalInformation: {
               disvestmentFirstInFirstOut: null,
-              transferNotAvailable: isClosedToEmployee(failure),
+              transferNotAvailable: isTransferClosed(failure),
             },
           }),
         ),

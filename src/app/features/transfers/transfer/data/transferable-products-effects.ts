@@ -1,20 +1,14 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { catchError, EMPTY, filter, map, of, switchMap, takeUntil } from 'rxjs';
 import { EventBus } from '@core/events/event-bus';
-import { ApiErrorHelper } from '@core/helpers/api-error-helper';
+import { isTransferClosed } from '../../builders/is-transfer-closed';
 import { TransferTimelineFactory } from '../../builders/transfer-timeline-factory';
 import { TransferableProductsChoiceFactory } from '../builders/transferable-products-choice-factory';
 import { transferEffect, type TransferEffectTools } from './transfer-effect';
 import { TransferableProductsSelectors } from './transferable-products-selectors';
 import { TransferableProductsActions as Do } from './transferable-products-slice';
-
-const isNotAvailable = (failure: unknown): boolean =>
-  failure instanceof HttpErrorResponse &&
-  failure.status === 403 &&
-  ApiErrorHelper.getFirstErrorCode(failure) === 'TRANSFER_NOT_AVAILABLE';
 
 const fetchChoice = (
   { api, requests, employeeId }: TransferEffectTools,
@@ -36,7 +30,7 @@ const loadTransferableProducts$ = transferEffect((tools) => {
       return (held ? of(held) : fetchChoice(tools, choices)).pipe(
         map((choice) => Do.transferableProductsLoadSuccess({ choice })),
         catchError((failure) =>
-          of(Do.transferableProductsLoadFail({ transferNotAvailable: isNotAvailable(failure) })),
+          of(Do.transferableProductsLoadFail({ transferNotAvailable: isTransferClosed(failure) })),
         ),
       );
     }),

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { filter, map, take, zip } from 'rxjs';
+import { combineLatest, filter, map, merge, switchMap, take } from 'rxjs';
 import { PageStack } from '@core/navigation/page-stack';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { loadOnVisit } from '@core/page/load-on-visit';
@@ -45,11 +45,13 @@ export class DirectedSchemeLinkPage {
   protected readonly load = loadOnVisit(() => {
     const { directedSchemeDataLoaded$, unavailableDirectedScheme$, schemeProducts$ } = this.schemes;
     this.schemes.loadInitialData();
-    return zip(directedSchemeDataLoaded$, unavailableDirectedScheme$, schemeProducts$).pipe(
-      filter(([isLoaded, isUnavailable]) => isLoaded || isUnavailable),
+    const ended$ = merge(directedSchemeDataLoaded$, unavailableDirectedScheme$).pipe(filter(Boolean));
+    return ended$.pipe(
+      // Subscribed to only now, both begin with the loaded state.
+      switchMap(() => combineLatest([directedSchemeDataLoaded$, schemeProducts$])),
       take(1),
       filter(([isLoaded]) => isLoaded),
-      map(([, , { length }]) => (['none', 'one'] as const)[length] ?? 'several'),
+      map(([, { length }]) => (['none', 'one'] as const)[length] ?? 'several'),
     );
   });
   protected readonly savingsButton = new ButtonConfig({

@@ -1,4 +1,3 @@
-import { Decimal } from 'decimal.js';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { ObjectUtils } from '@core/helpers/object-utils';
 import type { RelockableIssuingOption } from '@core/models/transfer';
@@ -65,12 +64,3 @@ export const placedIn = (groups: ReceivingGroups): ReblockingReceivingProductVM[
 
 export const totalOf = (products: readonly ReblockingReceivingProductVM[]): number =>
   AmountHelper.sum(products.map(({ value }) => value));
-
-/** Euros for one of the unit in which `maximum` is counted; null when either total is 0. */
-export const conversionRatioOf = (
-  option: ReblockingIssuingOptionVM | undefined,
-  maximum: number | undefined,
-): number | null =>
-  option?.transferableSavingAmount && maximum
-    ? Decimal.div(option.transferableSavingAmount, maximum).toNumber()
-    : null;

@@ -1,9 +1,8 @@
-import { FormArray, FormControl, Validators } from '@angular/forms';
+import { FormArray } from '@angular/forms';
 import { AmountHelper } from '@core/helpers/amount-helper';
-import { ContextUnit } from '@core/models/context-unit';
 import { InvestmentOptionType } from '@core/models/transfer-values';
-import { FormValidators } from '@design-system/forms/form-validators';
 import { placementSubmitText } from '@widgets/placement/placement-submit-text';
+import { type AmountControl, amountOf, createAmountControl } from '../../builders/amount-control';
 import { isFilled } from '../../builders/transfer-shares';
 import type {
   ContributionCeiling,
@@ -12,8 +11,6 @@ import type {
   ReblockingUnitVM,
 } from '../models/reblocking';
 import { totalOf } from './reblocking-products';
-
-export type AmountControl = FormControl<number | null>;
 
 /** The demand as it stood when the form opened. */
 export interface Placement {
@@ -31,15 +28,6 @@ interface Line {
 
 /** Over all plans of a demand. */
 const MAX_FILLED_OPTIONS = 7;
-
-export const amountOf = ({ value }: AmountControl): number => value ?? 0;
-
-const createControl = (value: number, { unit, decimalPlaces }: ReblockingUnitVM): AmountControl =>
-  new FormControl(value > 0 ? value : null, [
-    Validators.min(0),
-    (control) => FormValidators.paramDecimalValidator(control, decimalPlaces),
-    ...(unit === ContextUnit.PERCENT ? [Validators.max(100)] : []),
-  ]);
 
 /** The amounts of one receiving plan while they are typed. */
 export class ReceivingOptionsForm {
@@ -59,7 +47,7 @@ export class ReceivingOptionsForm {
     const maxCeilingReached = (mutualCeiling ?? ownCeiling)?.maxReached ?? true;
     this.lines = product.options.map((option) => ({
       option,
-      control: createControl(option.value, transferableUnit),
+      control: createAmountControl(option.value, transferableUnit),
       hasContribution: !!option.employerContribution && !maxCeilingReached,
     }));
     this.formGroup = new FormArray(this.controls);

@@ -9,7 +9,7 @@ import { onEachVisit } from '@core/page/on-each-visit';
 import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
 import { PageLayout } from '@design-system/page/page-layout';
 import { ProductsGlobalAmount } from '@widgets/placement/products-global-amount';
-import { type AmountControl, amountOf } from '../builders/receiving-options-form';
+import { type AmountControl, amountOf } from '../../builders/amount-control';
 import { ReblockingReceivingOptionsComponent } from '../components/receiving/reblocking-receiving-options-component';
 import { ReblockingFacade } from '../data/reblocking-facade';
 

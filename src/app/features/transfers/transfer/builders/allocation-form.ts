@@ -1,13 +1,12 @@
-import { FormArray, FormControl, type ValidatorFn, Validators } from '@angular/forms';
+import { FormArray } from '@angular/forms';
 import { AmountHelper } from '@core/helpers/amount-helper';
-import { ContextUnit } from '@core/models/context-unit';
-import { FormValidators } from '@design-system/forms/form-validators';
+import { type AmountControl, createAmountControl } from '../../builders/amount-control';
 import type { ReceivingProductVM, TransferableUnitVM } from '../../models/transfer-options';
 
 const MOST_OPTIONS = 7;
 
 /** One field for each option of a product, in their order. */
-export type AllocationForm = FormArray<FormControl<number | null>>;
+export type AllocationForm = FormArray<AmountControl>;
 
 export interface AllocationChange {
   /** Over all products, with the fields in place of this product's stored figures. */
@@ -18,17 +17,10 @@ export interface AllocationChange {
   warning?: string;
 }
 
-export function createAllocationForm(
-  product: ReceivingProductVM,
-  { unit, decimalPlaces }: TransferableUnitVM,
-): AllocationForm {
-  const rules: ValidatorFn[] = [
-    Validators.min(0),
-    (control) => FormValidators.paramDecimalValidator(control, decimalPlaces),
-    ...(unit === ContextUnit.PERCENT ? [Validators.max(100)] : []),
-  ];
-  return new FormArray(product.options.map(({ value }) => new FormControl(value > 0 ? value : null, rules)));
-}
+export const createAllocationForm = (
+  { options }: ReceivingProductVM,
+  unit: TransferableUnitVM,
+): AllocationForm => new FormArray(options.map(({ value }) => createAmountControl(value, unit)));
 
 export function readAllocation(
   form: AllocationForm,
@@ -46,7 +38,3 @@ export function readAllocation(
     valid: form.valid && !hasTooMany && entered <= totals.toPlace && isChanged,
   };
 }
-
-/** Euros for one of the typed unit; none unless both totals are known. */
-export const conversionRatioOf = (euros: number, toPlace: number): number | null =>
-  euros > 0 && toPlace > 0 ? euros / toPlace : null;

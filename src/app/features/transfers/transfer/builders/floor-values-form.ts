@@ -13,15 +13,13 @@ export interface OptionFloorValue {
   warning: boolean;
 }
 
-const isFilled = ({ value }: { value: unknown }) => (value === null ? { required: true } : null);
-
 export function createFloorValuesForm(options: readonly IssuingOption[]): FloorValuesForm {
   const rules = [Validators.min(0), FormValidators.decimalValidator];
   const fields = options.map(
     ({ id, triggerFloorValue }) => [id, new FormControl(triggerFloorValue ?? null, rules)] as const,
   );
   const ids = options.map(({ id }) => id);
-  return new FormRecord(Object.fromEntries(fields), FormValidators.atLeastOne(isFilled, ids));
+  return new FormRecord(Object.fromEntries(fields), FormValidators.atLeastOne(Validators.required, ids));
 }
 
 /** Empty while the form is not valid. */

@@ -1,7 +1,7 @@
 import { ContextUnit } from '@core/models/context-unit';
 import { InvestmentOptionType } from '@core/models/transfer-values';
+import { conversionRatioOf } from '../../builders/transfer-shares';
 import type { IssuingOption, ReceivingProductVM, TransferableUnitVM } from '../../models/transfer-options';
-import { conversionRatioOf } from './allocation-form';
 
 export interface TransferSelection {
   isSaved: boolean;

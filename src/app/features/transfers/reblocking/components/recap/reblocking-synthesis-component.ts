@@ -17,8 +17,7 @@ import { FocusContent } from '@design-system/navigation-cards/focus-content';
 import { Icon } from '@design-system/text/icon';
 import { ProductAmount } from '@widgets/placement/product-amount';
 import { TransferTimelineTemplateComponent } from '@widgets/timeline/transfer-timeline-template-component';
-import { isFilled } from '../../../builders/transfer-shares';
-import { conversionRatioOf } from '../../builders/reblocking-products';
+import { conversionRatioOf, isFilled } from '../../../builders/transfer-shares';
 import { ReblockingFacade } from '../../data/reblocking-facade';
 import { ContributionNote } from '../contribution-note';
 import { ReblockingProductBlock } from './reblocking-product-block';
@@ -79,7 +78,7 @@ export class ReblockingSynthesisComponent {
   );
   /** A saved demand tells what leaves, not what there was: its shares cannot be converted. */
   protected readonly conversionRatio = computed(() =>
-    this.modifyMode() ? null : conversionRatioOf(this.option(), this.maximum()),
+    this.modifyMode() ? null : conversionRatioOf(this.option()?.transferableSavingAmount, this.maximum()),
   );
   protected readonly savedDates = computed(() => {
     const demand = this.savedDemand();

@@ -13,7 +13,7 @@ import { Select } from '@design-system/pickers/select';
 import { InvestmentFacade, InvestmentMessageFacade } from '@features/payments/public';
 import { ProductList } from '@widgets/placement/product-list';
 import { ProductsGlobalAmount } from '@widgets/placement/products-global-amount';
-import { conversionRatioOf } from '../../builders/reblocking-products';
+import { conversionRatioOf } from '../../../builders/transfer-shares';
 import { ReblockingFacade } from '../../data/reblocking-facade';
 import type { ReblockingReceivingProductVM } from '../../models/reblocking';
 import { ContributionNote } from '../contribution-note';
@@ -68,7 +68,9 @@ export class ReblockingReceivingComponent {
       ? this.option()?.transferableUnits
       : this.option()?.transferableSavingAmount,
   );
-  protected readonly conversionRatio = computed(() => conversionRatioOf(this.option(), this.maximum()));
+  protected readonly conversionRatio = computed(() =>
+    conversionRatioOf(this.option()?.transferableSavingAmount, this.maximum()),
+  );
 
   constructor() {
     const notices = inject(PageNotificationHelper);

@@ -14,7 +14,8 @@ import { FundSheetOpener } from '@features/funds/public-ui/fund-sheet-opener';
 import { GridAssets } from '@features/funds/public-ui/grid-assets';
 import { placementDigits } from '@widgets/placement/placement-digits';
 import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
-import { type AmountControl, ReceivingOptionsForm } from '../../builders/receiving-options-form';
+import type { AmountControl } from '../../../builders/amount-control';
+import { ReceivingOptionsForm } from '../../builders/receiving-options-form';
 import { ReblockingFacade } from '../../data/reblocking-facade';
 import type { ReblockingReceivingProductVM } from '../../models/reblocking';
 

@@ -6,7 +6,7 @@ import { EmptyState } from '@design-system/feedback/empty-state';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { ProductList } from '@widgets/placement/product-list';
 import type { ReceivingProductVM } from '../../../models/transfer-options';
-import { conversionRatioOf } from '../../builders/allocation-form';
+import { conversionRatioOf } from '../../../builders/transfer-shares';
 import { TransferableProductsFacade } from '../../data/transferable-products-facade';
 import { TransferUnitSelector } from './transfer-unit-selector';
 

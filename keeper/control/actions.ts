@@ -1,4 +1,6 @@
 import type { AuthorizationCode } from '@core/models/feature-code';
+import type { AccountName } from '../world/account';
+import type { Employee } from '../world/employee';
 import { addEightYearPlan, addOpenReblockings, addOpenTransfers } from '../world/samples/transfers';
 import { makeHeavy } from '../world/savings/heavy-saver';
 import type { World } from '../world/world';
@@ -11,10 +13,15 @@ interface Description {
   apply?: (world: World) => void;
 }
 
-const accountsOf = ({ people }: World) => people.flatMap(({ accounts }) => accounts);
+/** For an action on one account. */
+const accountOf = ({ accounts }: World, wanted: AccountName): Employee => {
+  const account = accounts.find(({ name }) => name === wanted);
+  if (!account) throw new Error(`No account is called ${wanted}`);
+  return account;
+};
 
 function withdrawRights(world: World, ...codes: AuthorizationCode[]): void {
-  for (const right of accountsOf(world).flatMap(({ authorizations }) => authorizations))
+  for (const right of world.accounts.flatMap(({ authorizations }) => authorizations))
     if (codes.some((code) => code === right.featureCode)) right.authorized = false;
 }
 
@@ -25,7 +32,7 @@ export const ACTIONS = {
     effect: 'Payments, redemptions and transfers reach the savings, unless they await a document or a price.',
     done: 'The day is closed. Sign in again to see the new savings.',
     apply: (world) => {
-      for (const { portfolio, aggregation } of accountsOf(world)) {
+      for (const { portfolio, aggregation } of world.accounts) {
         portfolio.closeDay();
         aggregation.endSynchronisation();
       }
@@ -36,8 +43,7 @@ export const ACTIONS = {
     effect: 'Rejects the last document of every early release in progress.',
     done: 'The early releases await a document.',
     apply: (world) => {
-      for (const { redemptions } of accountsOf(world))
-        redemptions.wantPaper('Une page de ce document manque.');
+      for (const { redemptions } of world.accounts) redemptions.wantPaper('Une page de ce document manque.');
     },
   },
   'decline-demand': {
@@ -45,7 +51,7 @@ export const ACTIONS = {
     effect: 'Every redemption in progress is declined, and stands so in the history.',
     done: 'The redemptions are declined.',
     apply: (world) => {
-      for (const { redemptions } of accountsOf(world))
+      for (const { redemptions } of world.accounts)
         redemptions.decline('Votre situation n’ouvre pas ce cas.');
     },
   },
@@ -54,7 +60,7 @@ export const ACTIONS = {
     effect: 'No employee has a bank account any more, until they give one.',
     done: 'The bank details are forgotten. Sign in again to be asked for them.',
     apply: (world) => {
-      for (const account of accountsOf(world)) {
+      for (const account of world.accounts) {
         if (account.bankDetails) account.warnings.push({ reason: 'NO_BANK_DETAIL' });
         account.bankDetails = undefined;
       }
@@ -71,7 +77,7 @@ export const ACTIONS = {
     effect: 'Each employee’s newest open request gets an answer, and is unread.',
     done: 'The requests are answered.',
     apply: (world) => {
-      for (const { help } of accountsOf(world)) help.answerNewest();
+      for (const { help } of world.accounts) help.answerNewest();
     },
   },
   'review-request': {
@@ -79,7 +85,7 @@ export const ACTIONS = {
     effect: 'Each employee’s newest open request goes under review, and takes no more messages.',
     done: 'The requests are under review.',
     apply: (world) => {
-      for (const { help } of accountsOf(world)) help.markNewest('UNDER_REVIEW');
+      for (const { help } of world.accounts) help.markNewest('UNDER_REVIEW');
     },
   },
   'close-request': {
@@ -87,7 +93,7 @@ export const ACTIONS = {
     effect: 'Each employee’s newest open request is closed.',
     done: 'The requests are closed.',
     apply: (world) => {
-      for (const { help } of accountsOf(world)) help.markNewest('CLOSED');
+      for (const { help } of world.accounts) help.markNewest('CLOSED');
     },
   },
   'add-transfers': {
@@ -95,8 +101,8 @@ export const ACTIONS = {
     effect: 'Her first account gains two saved transfers, and two that can no longer be deleted.',
     done: 'Camille has her transfers. Sign in again to see them.',
     apply: (world) => {
-      const account = accountsOf(world).find(({ name }) => name === 'camille');
-      if (account) addOpenTransfers(account.transfers, account.portfolio);
+      const { transfers, portfolio } = accountOf(world, 'camille');
+      addOpenTransfers(transfers, portfolio);
     },
   },
   'add-reblockings': {
@@ -104,28 +110,21 @@ export const ACTIONS = {
     effect: 'Her first account gains a saved, deductible reblocking, and one that is being carried out.',
     done: 'Camille has her reblockings. Sign in again to see them.',
     apply: (world) => {
-      const account = accountsOf(world).find(({ name }) => name === 'camille');
-      if (account) addOpenReblockings(account.transfers, account.portfolio);
+      const { transfers, portfolio } = accountOf(world, 'camille');
+      addOpenReblockings(transfers, portfolio);
     },
   },
   'use-up-contribution': {
     label: 'Use up Inès’s contribution',
     effect: 'She makes a payment that earns all that her employer still adds this year.',
     done: 'Inès has reached her ceiling. Sign in again to see it.',
-    apply: (world) => {
-      accountsOf(world)
-        .find(({ name }) => name === 'ines')
-        ?.payments.useUpContribution();
-    },
+    apply: (world) => accountOf(world, 'ines').payments.useUpContribution(),
   },
   'add-eight-year-plan': {
     label: 'Give Camille a plan of eight years',
     effect: 'Her first account gains an empty group plan, which locks money for eight years instead of five.',
     done: 'Camille has her new plan. Sign in again to see it.',
-    apply: (world) => {
-      const account = accountsOf(world).find(({ name }) => name === 'camille');
-      if (account) addEightYearPlan(account.portfolio);
-    },
+    apply: (world) => addEightYearPlan(accountOf(world, 'camille').portfolio),
   },
   'withdraw-scheme-right': {
     label: 'Forbid changes of directed scheme',
@@ -138,8 +137,8 @@ export const ACTIONS = {
     effect: 'Her first account gains twelve plans of forty funds, for measuring speed.',
     done: 'Camille has her new plans. Sign in again to see them.',
     apply: (world) => {
-      const account = accountsOf(world).find(({ name }) => name === 'camille');
-      if (account) makeHeavy(account.portfolio, account.company.number);
+      const { portfolio, company } = accountOf(world, 'camille');
+      makeHeavy(portfolio, company.number);
     },
   },
   'expire-tokens': {

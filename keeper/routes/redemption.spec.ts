@@ -45,7 +45,7 @@ const ask = async (visitor: Visitor, changes: object): Promise<RedemptionDemand>
   return (await answer.json()) as RedemptionDemand;
 };
 const upload = ({ world, employeeId }: Visitor): string => {
-  const owner = world.people.flatMap(({ accounts }) => accounts).find(({ id }) => id === employeeId);
+  const owner = world.accounts.find(({ id }) => id === employeeId);
   const file = { name: 'acte.pdf', type: 'application/pdf', content: new Uint8Array(1) };
   return owner ? world.files.offer(owner, () => file) : '';
 };

@@ -26,8 +26,7 @@ export const addSite = (app: Hono, world: World): void => {
   // The callbacks of the card vendor, the signature service and the shareholding service.
   const addCallback = (path: string, take: (account: Employee, key: string, context: Context) => unknown) =>
     app.post(`${path}/:key`, (context) => {
-      const accounts = world.people.flatMap((person) => person.accounts);
-      const isKnown = accounts.some((account) => take(account, context.req.param('key'), context));
+      const isKnown = world.accounts.some((account) => take(account, context.req.param('key'), context));
       return context.body(null, isKnown ? 204 : 404);
     });
   addCallback('/card-payments', ({ payments }, payment) => payments.confirmCard(payment));

@@ -2,7 +2,7 @@ import { Confirmations } from '../identity/confirmation';
 import { Identity } from '../identity/identity';
 import type { RouteName } from '../http/route-table';
 import { today, type Day } from './day';
-import type { Person } from './employee';
+import type { Employee, Person } from './employee';
 import { Files } from './files';
 import { createPeople, PASSWORD } from './people';
 import { usualSettings } from './settings';
@@ -46,6 +46,10 @@ export class World {
     this.today = options.today ?? today();
     this.say = options.say ?? ((line) => console.warn(`[keeper${this.name && ` ${this.name}`}] ${line}`));
     this.people = createPeople(this.today);
+  }
+
+  get accounts(): Employee[] {
+    return this.people.flatMap(({ accounts }) => accounts);
   }
 
   /** Where the partners' pages are found from a page of the keeper. */

@@ -41,9 +41,7 @@ const DAYS = [
 ];
 
 const portfolios = DAYS.flatMap((today) =>
-  new World({ today }).people.flatMap(({ accounts }) =>
-    accounts.map(({ id, portfolio }) => [`${id} on ${today}`, portfolio] as const),
-  ),
+  new World({ today }).accounts.map(({ id, portfolio }) => [`${id} on ${today}`, portfolio] as const),
 );
 
 describe.each(portfolios)('the savings of %s', (_, portfolio: Portfolio) => {

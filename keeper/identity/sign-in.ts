@@ -127,7 +127,7 @@ export const accountsPage = ({ person, account }: Session, language: Language) =
             (one) =>
               html`<button name="account" value="${one.id}">
                 <span class="grow">
-                  <b>${one.record.companyLabel}</b>
+                  <b>${one.company.label}</b>
                   <small>${one === account ? words.current : one.id}</small>
                 </span>
                 ${icon('chevron_right')}

@@ -187,10 +187,10 @@ export const addEmployeeRoutes = (api: Api): void => {
   };
   api.put('employee.profileWarnings/:reason', clearWarning, { body: record({}) });
   api.delete('employee.profileWarnings/:reason', clearWarning);
-  api.get('employee.companiesCurrent', ({ employee: { id, record, isCompanyFrench } }) => ({
-    id: id.split('-')[0],
-    label: record.companyLabel,
-    organization: { number: id.split('-')[0], label: record.organizationLabel, level: 'COMPANY' },
+  api.get('employee.companiesCurrent', ({ employee: { company, record, isCompanyFrench } }) => ({
+    id: company.number,
+    label: company.label,
+    organization: { ...company, level: 'COMPANY' },
     accountManagerCompanyLabel: record.accountManagerCompanylabel,
     intermediary: record.intermediary,
     callCenterPhone: record.callCenterPhone,

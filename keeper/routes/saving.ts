@@ -21,7 +21,6 @@ const plansOf = ({ payments, daysOff }: Call<unknown>['employee']) => [
 const FIRST_ARCHIVE: Day = '2018-11-01';
 
 const isSet = (call: Call, name: string): boolean => call.query(name) === 'true';
-const companyOf = ({ employee: { record } }: Call): string => record.companyLabel ?? '';
 
 const archiveDay = (call: Call): Day => {
   const wanted = day(call.param('date'), 'date');
@@ -46,14 +45,14 @@ export const addSavingRoutes = (api: Api): void => {
   api.get('saving.products', (call) => {
     const { portfolio, aggregation } = call.employee;
     const others = isSet(call, 'includeExternalAccounts') ? aggregation.outside : [];
-    return productsOf(portfolio, others, isSet(call, 'includeGainsOrLosses'), companyOf(call));
+    return productsOf(portfolio, others, isSet(call, 'includeGainsOrLosses'), call.employee.company.label);
   });
   api.get('saving.investments', (call) => {
     const { portfolio, aggregation } = call.employee;
     return investmentsOf(
       portfolio,
       isSet(call, 'includeExternalAccounts') ? aggregation.outside : [],
-      companyOf(call),
+      call.employee.company.label,
       {
         pageNumber: call.whole('pageNumber'),
         pageSize: call.whole('pageSize'),
@@ -61,11 +60,8 @@ export const addSavingRoutes = (api: Api): void => {
     );
   });
   api.get('saving.aggregatedSavings', (call) => {
-    const { portfolio, aggregation, id } = call.employee;
-    return aggregatedSavingsOf(portfolio, aggregation.outside, {
-      id: id.split('-')[0] ?? '',
-      label: companyOf(call),
-    });
+    const { portfolio, aggregation, company } = call.employee;
+    return aggregatedSavingsOf(portfolio, aggregation.outside, { id: company.number, label: company.label });
   });
 
   api.get('saving.archivesSavings', (call) => {

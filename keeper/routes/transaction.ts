@@ -31,7 +31,7 @@ export const addressOf = (call: Call<unknown>, place: Place, values: Record<stri
   `${originOf(call.context)}${pathOf(place, { employeeId: call.employee.id, ...values })}`;
 
 export const readerOf = ({ employee, say }: Call<unknown>): OperationReader =>
-  new OperationReader(employee.portfolio, employee.id, employee.record.companyLabel ?? '', say);
+  new OperationReader(employee.portfolio, employee.id, employee.company.label, say);
 
 export const operationOf = (call: Call<unknown>, name = 'operationId'): Operation => {
   const operation = call.employee.portfolio.operation(call.param(name));
@@ -254,7 +254,7 @@ export const addTransactionRoutes = (api: Api): void => {
                 ],
         };
       }),
-      additionalInformation: { currentCompanyLabel: call.employee.record.companyLabel },
+      additionalInformation: { currentCompanyLabel: call.employee.company.label },
       page: { pageNumber, pageSize, totalElements: all.length, totalPages: Math.ceil(all.length / pageSize) },
     };
   });

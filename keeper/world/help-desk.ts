@@ -1,7 +1,7 @@
 import type { HelpAttachment, HelpMessage, HelpRequest } from '@core/models/help';
 import type { MessageSender } from '@core/models/help-values';
 import { malformed, notFound } from '../http/failure';
-import { at, type Day } from './day';
+import { at, timeNow, type Day } from './day';
 
 /** A text, or a file. */
 export type Content = string | HelpAttachment;
@@ -105,6 +105,6 @@ export class HelpDesk {
   }
 
   private now(): string {
-    return at(this.today, new Date().toTimeString().slice(0, 8));
+    return at(this.today, timeNow());
   }
 }

@@ -1,6 +1,7 @@
 import type { AvailabilityResponse, PendingPayment, SupervisoryBoardElection } from '@core/models/dashboard';
 import type { Account } from '../account';
-import { addDays, at, today } from '../day';
+import { addDays, at } from '../day';
+import { euros } from '../savings/amounts';
 
 export interface DashboardData {
   readonly elections: readonly SupervisoryBoardElection[];
@@ -9,22 +10,16 @@ export interface DashboardData {
   readonly hasTeaser: boolean;
 }
 
-const endOfDayIn = (days: number): string => at(addDays(today(), days), '23:59:00');
-
-export const createDashboardData = ({ name }: Account): DashboardData =>
-  name === 'ines'
-    ? {
-        elections: [{ endDate: endOfDayIn(9), supervisoryBoardElectionsURL: 'https://vote.example/conseil' }],
-        availabilityResponses: [
-          { id: 1, replyDeadlineTime: endOfDayIn(30), lastReplyChoice: 'NO_RESPONDED' },
-        ],
-        pendingPayments: [
-          {
-            netAmount: { value: 48.2, currencyCode: 'EUR' },
-            solvingChannel: 'SELF_SERVICE',
-            statusReason: 'INVALID_BANK_DETAIL',
-          },
-        ],
-        hasTeaser: true,
-      }
-    : { elections: [], availabilityResponses: [], pendingPayments: [], hasTeaser: false };
+export const createDashboardData = ({ name, portfolio }: Account): DashboardData => {
+  if (name !== 'ines')
+    return { elections: [], availabilityResponses: [], pendingPayments: [], hasTeaser: false };
+  const endOfDayIn = (days: number) => at(addDays(portfolio.today, days), '23:59:00');
+  return {
+    elections: [{ endDate: endOfDayIn(9), supervisoryBoardElectionsURL: 'https://vote.example/conseil' }],
+    availabilityResponses: [{ id: 1, replyDeadlineTime: endOfDayIn(30), lastReplyChoice: 'NO_RESPONDED' }],
+    pendingPayments: [
+      { netAmount: euros(4_820), solvingChannel: 'SELF_SERVICE', statusReason: 'INVALID_BANK_DETAIL' },
+    ],
+    hasTeaser: true,
+  };
+};

@@ -24,7 +24,7 @@ interface Change {
   save: (typed: Form, employee: Employee) => void;
 }
 
-const DIGITS = /\D/g;
+const NOT_DIGITS = /\D/g;
 
 export const withContact = (
   entries: readonly ContactEntry[] | undefined,
@@ -125,9 +125,9 @@ const CHANGES: readonly Change[] = [
         error: faults.phone,
       }),
     check: ({ phone: words }, { phone = '' }) =>
-      /^0[67]\d{8}$/.test(phone.replace(DIGITS, '')) ? {} : { phone: words.wrong },
+      /^0[67]\d{8}$/.test(phone.replace(NOT_DIGITS, '')) ? {} : { phone: words.wrong },
     save: ({ phone = '' }, employee) => {
-      employee.record.phones = withContact(employee.record.phones, 'PERSONAL', phone.replace(DIGITS, ''));
+      employee.record.phones = withContact(employee.record.phones, 'PERSONAL', phone.replace(NOT_DIGITS, ''));
       clearWarnings(employee, 'NO_MOBILE_NUMBER', 'OTP_MOBILE_POSTED');
     },
   },

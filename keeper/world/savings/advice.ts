@@ -10,7 +10,7 @@ import type {
   InvestorProfileRecord,
   ProfileAnswer,
 } from '@core/models/advice';
-import { Failure, malformed } from '../../http/failure';
+import { Failure, malformed, notFound } from '../../http/failure';
 import { at } from '../day';
 import { checkAnswers, computeProfile, questions, type ProfileType } from '../questionnaire';
 import { cents, euros, groupsOf, sumOf } from './amounts';
@@ -93,7 +93,7 @@ export class Adviser {
 
   compute(id: string): InvestorProfileRecord {
     const { profile } = this;
-    if (profile?.id !== id) throw new Failure(404, 'NOT_FOUND', 'there is no such profile');
+    if (profile?.id !== id) throw notFound('there is no such profile');
     if (profile.status === 'IN_PROGRESS') throw new Failure(400, 'PROFILE_NOT_COMPLETED');
     return Object.assign(profile, { status: 'SCORED', profile: computeProfile(profile.answers ?? []) });
   }
@@ -175,7 +175,7 @@ export class Adviser {
 
   /** The id of a new document to sign. */
   draft(adviceIds: readonly string[]): string {
-    if (!adviceIds.length) throw new Failure(400, 'invalid_request', 'there is no advice to sign');
+    if (!adviceIds.length) throw malformed('there is no advice to sign');
     for (const id of adviceIds) this.find(id);
     const id = randomUUID();
     this.documents.set(id, { adviceIds, isSigned: false });
@@ -191,7 +191,7 @@ export class Adviser {
 
   confirm(documentId: string): void {
     const document = this.documents.get(documentId);
-    if (!document) throw new Failure(404, 'NOT_FOUND', 'there is no such document');
+    if (!document) throw notFound('there is no such document');
     if (!document.isSigned) throw new Failure(400, 'DOCUMENT_NOT_SIGNED', 'the document was not signed');
     for (const id of document.adviceIds) this.agreed.add(id);
   }
@@ -223,7 +223,7 @@ export class Adviser {
 
   private find(id: string) {
     const found = this.advices.get(id);
-    if (!found) throw new Failure(404, 'NOT_FOUND', 'there is no such advice');
+    if (!found) throw notFound('there is no such advice');
     return found;
   }
 

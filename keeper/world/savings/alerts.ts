@@ -2,7 +2,7 @@ import type { FundAlertPostRequest, FundAlertPutRequest } from '@core/models/dem
 import type { FundAlert, FundAlertOption } from '@core/models/fund';
 import { addMonths, at, type Day } from '../day';
 import { unitValue } from './answers/funds';
-import { ALL_FUNDS, FUNDS, priceOf, type Fund } from './funds';
+import { ALL_FUNDS, eurosPerUnit, FUNDS, type Fund } from './funds';
 import type { Portfolio } from './portfolio';
 
 type Stored = Pick<FundAlert, 'id' | 'channel' | 'condition' | 'expirationDate'> & {
@@ -19,7 +19,7 @@ export class FundAlerts {
   constructor(private readonly portfolio: Portfolio) {
     const { today } = portfolio;
     if (!portfolio.ledger.plans.some(({ funds }) => funds.includes(FUNDS.corvane))) return;
-    const shares = priceOf(FUNDS.shares, today) / 10_000;
+    const shares = eurosPerUnit(FUNDS.shares, today);
     this.add(
       FUNDS.shares,
       {
@@ -43,7 +43,7 @@ export class FundAlerts {
       addMonths(today, -13),
     );
     const inAYear = at(addMonths(today, 12));
-    const reached = Math.floor(priceOf(FUNDS.balance, today) / 10_000) - 2;
+    const reached = Math.floor(eurosPerUnit(FUNDS.balance, today)) - 2;
     this.add(
       FUNDS.balance,
       { channel: 'EMAIL', condition: { higherValue: reached, unit: 'EURO' }, expirationDate: inAYear },
@@ -125,7 +125,7 @@ export class FundAlerts {
   private statusOf({ fund, since, condition, expirationDate = '' }: Stored): FundAlert['status'] {
     const { today, valuationDay } = this.portfolio;
     if (expirationDate.slice(0, 10) < today) return 'EXPIRED';
-    const priceOn = (day: Day) => priceOf(fund, unitValue(fund, day).date) / 10_000;
+    const priceOn = (day: Day) => eurosPerUnit(fund, unitValue(fund, day).date);
     const now = priceOn(valuationDay);
     const higherValue = condition.higherValue ?? Infinity;
     const lowerValue = condition.lowerValue ?? -Infinity;

@@ -1,3 +1,4 @@
+import type { Amount } from '@core/models/common';
 import type { AssetClass, FundCode } from '@core/models/fund-values';
 import { addYears, businessDayUntil, daysBetween, yearOf, type Day } from '../day';
 import type { Cents, Units } from './amounts';
@@ -126,6 +127,13 @@ export const priceOf = ({ id, start, drift, swing }: Fund, day: Day): number => 
   return Math.round(10_000 * start * (1 + drift) ** years * (1 + swing * Math.sin(2.1 * years + id)));
 };
 
+export const eurosPerUnit = (one: Fund, day: Day): number => priceOf(one, day) / 10_000;
+
+export const unitPriceOf = (one: Fund, day: Day): Amount => ({
+  value: eurosPerUnit(one, day),
+  currencyCode: 'EUR',
+});
+
 /** How many units of a shareholding fund make one share of the company. */
 const UNITS_IN_SHARE = 2;
 export const sharePriceOf = (one: Fund, day: Day): Cents =>
@@ -148,3 +156,10 @@ export const performanceOver = (one: Fund, years: number, day: Day): number | un
   const since = addYears(day, -years);
   return wasPriced(one, since, day) ? performanceSince(one, since, day) : undefined;
 };
+
+/** In the words of every answer that describes a fund. */
+export const performancesOf = (one: Fund, day: Day) => ({
+  percentagePerformance1year: performanceOver(one, 1, day),
+  percentagePerformance3years: performanceOver(one, 3, day),
+  percentagePerformance5years: performanceOver(one, 5, day),
+});

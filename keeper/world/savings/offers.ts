@@ -2,7 +2,7 @@ import type { OfferedFund } from '@core/models/payment';
 import type { ReceivingOption } from '@core/models/transfer';
 import type { Day } from '../day';
 import { euros, sumOf } from './amounts';
-import { performanceOver, priceOf, sharePriceOf, type Fund } from './funds';
+import { eurosPerUnit, performancesOf, sharePriceOf, type Fund } from './funds';
 import type { Plan, Scheme } from './ledger';
 import { isScheme, type Portfolio } from './portfolio';
 
@@ -23,7 +23,7 @@ export const isShareholding = ({ tags }: Fund): boolean => !!tags?.includes('SHA
 
 /** The floor value of a company's fund is set on the price of its share. */
 export const hasReached = (floorValue: number, fund: Fund, day: Day): boolean =>
-  (isShareholding(fund) ? sharePriceOf(fund, day) / 100 : priceOf(fund, day) / 10_000) >= floorValue;
+  (isShareholding(fund) ? sharePriceOf(fund, day) / 100 : eurosPerUnit(fund, day)) >= floorValue;
 
 /** Where an employee's plans take money. Blocked accounts take none, shares of the company only in its operations. */
 export const offersOf = ({ ledger }: Portfolio, withShares = false): Offer[] =>
@@ -54,12 +54,20 @@ export const describeOffer = (portfolio: Portfolio, offer: Offer): OfferedFund =
       assetClass: fund.assetClass,
       riskLevel: fund.risk,
       minimumInvestmentPeriod: { value: fund.horizon, periodUnit: 'YEAR' },
-      percentagePerformance1year: performanceOver(fund, 1, valuationDay),
-      percentagePerformance3years: performanceOver(fund, 3, valuationDay),
-      percentagePerformance5years: performanceOver(fund, 5, valuationDay),
+      ...performancesOf(fund, valuationDay),
     }),
   };
 };
+
+/** A scheme as every form describes it. */
+export const describeScheme = (scheme: Scheme) => ({
+  directedSchemeId: scheme.id,
+  subtype: scheme.subtype,
+  managementType: scheme.managementType,
+  horizonType: scheme.horizonType,
+  retirementDate: scheme.retirementDate,
+  subscribed: scheme.subscribed,
+});
 
 /** The same offer, in the words of the forms that move savings or ask about them. */
 export const receivingOptionOf = (portfolio: Portfolio, offer: Offer): ReceivingOption => {
@@ -74,13 +82,6 @@ export const receivingOptionOf = (portfolio: Portfolio, offer: Offer): Receiving
     ...(minimumInvestmentPeriod && {
       minimumInvestmentPeriod: { value: minimumInvestmentPeriod.value, unit: 'YEAR' },
     }),
-    ...(scheme && {
-      subtype: scheme.subtype,
-      directedSchemeId: scheme.id,
-      subscribed: scheme.subscribed,
-      retirementDate: scheme.retirementDate,
-      horizonType: scheme.horizonType,
-      managementType: scheme.managementType,
-    }),
+    ...(scheme && describeScheme(scheme)),
   };
 };

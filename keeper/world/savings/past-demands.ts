@@ -5,7 +5,8 @@ import type { TransferKind } from '@core/models/transfer-values';
 import { addDays, businessDayUntil, yearOf, type Day } from '../day';
 import { cents, euros, parts, sumOf, type Cents } from './amounts';
 import { namesOf, SOCIAL_RATE } from './answers/savings';
-import { FUNDS, priceOf, unitsFor, type Fund } from './funds';
+import { LEVIES } from './bonuses/grant';
+import { eurosPerUnit, FUNDS, priceOf, unitPriceOf, unitsFor, type Fund } from './funds';
 import type { Plan, Scheme } from './ledger';
 import type { Operation, Portfolio } from './portfolio';
 
@@ -30,7 +31,7 @@ const dayOf = ({ today }: Portfolio, yearsAgo: number, on: string): Day =>
 const trade = (fund: Fund, worth: Cents, day: Day) => ({
   names: { id: String(fund.id), label: fund.label, type: 'FUND' as const },
   units: parts(unitsFor(worth, priceOf(fund, day))),
-  value: { date: day, amount: { value: priceOf(fund, day) / 10_000, currencyCode: 'EUR' } },
+  value: { date: day, amount: unitPriceOf(fund, day) },
 });
 
 const redeemed = (fund: Fund, gross: Cents, day: Day): PaymentDemandInvestmentOption => {
@@ -158,7 +159,7 @@ export function addPastTransfers(
       redemptionFees: euros(1_000),
       transferFees: euros(500),
       socialContributions: euros(200),
-      floorValue: Math.floor(priceOf(balance, switched) / 10_000),
+      floorValue: Math.floor(eurosPerUnit(balance, switched)),
       availability: { isAvailable: false, date: '2043-05-01' },
       frenchInvestmentCompartment: { type: 'VOLUNTARY_INVESTMENT', isFrenchTaxFreeOpportunity: true },
     }),
@@ -169,7 +170,7 @@ export function addPastTransfers(
 
   const spread = dayOf(portfolio, 2, '06-20');
   const matched = (fund: Fund, gross: Cents): TransferReceivingOption => {
-    const levies = Math.round(gross * 0.097);
+    const levies = Math.round(gross * LEVIES);
     return { ...bought(fund, gross - levies, spread), socialContributions: euros(levies) };
   };
   add('TRANSFER', spread, undefined, {

@@ -10,7 +10,16 @@ import { cents, euros, groupsOf, sumOf, type Cents } from './amounts';
 import { lockOf, managerOf } from './answers/savings';
 import { FUNDS, type Fund } from './funds';
 import type { Plan } from './ledger';
-import { describeOffer, fundOf, isShareholding, offerId, offersOf, schemeOf, type Offer } from './offers';
+import {
+  describeOffer,
+  describeScheme,
+  fundOf,
+  isShareholding,
+  offerId,
+  offersOf,
+  schemeOf,
+  type Offer,
+} from './offers';
 import type { Portfolio } from './portfolio';
 
 /** The names of the minimum rules, by months between two payments. */
@@ -218,14 +227,7 @@ export class PaymentCatalogue {
       specificities: fund && isShareholding(fund) ? ['SHAREHOLDING'] : [],
       valorization: VALUATIONS.get(fund) ?? 'QUOTIDIENNE',
       ...describeOffer(this.portfolio, offer),
-      ...(scheme && {
-        directedSchemeId: scheme.id,
-        retirementDate: scheme.retirementDate,
-        horizonType: scheme.horizonType,
-        subtype: scheme.subtype,
-        managementType: scheme.managementType,
-        subscribed: scheme.subscribed,
-      }),
+      ...(scheme && describeScheme(scheme)),
     };
   }
 

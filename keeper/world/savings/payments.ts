@@ -29,6 +29,8 @@ const MINUTE = 60_000;
 
 /** The employer doubles half of what is paid in, up to a ceiling for each family of plans and year. */
 export const RATE = 50;
+/** What the employer adds to money that no ceiling stops. */
+export const matchOf = (paid: Cents): Cents => Math.round((paid * RATE) / 100);
 const CEILINGS: Readonly<Record<Plan['family'], Cents>> = { PEE: 60_000, PER: 90_000 };
 
 /** This year's contribution for one family of plans. */
@@ -208,12 +210,12 @@ export class Payments {
 
   /** What the employer would add to money paid into a plan. A pending operation that it replaces does not count. */
   added(code: string, paid: Cents, replaced?: Operation): Cents {
-    return Math.min(this.leftOf(code, replaced), Math.round((paid * RATE) / 100));
+    return Math.min(this.leftOf(code, replaced), matchOf(paid));
   }
 
   /** What the employer would add to an amount that is spread in the best way. */
   best(amount: Cents, replaced?: Operation): Cents {
-    return Math.min(this.leftOfAll(replaced), Math.round((amount * RATE) / 100));
+    return Math.min(this.leftOfAll(replaced), matchOf(amount));
   }
 
   /**

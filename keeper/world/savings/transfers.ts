@@ -17,11 +17,11 @@ import type {
   TransferSimulationRequest,
 } from '@core/models/transfer';
 import type { TransferKind } from '@core/models/transfer-values';
-import { Failure, malformed } from '../../http/failure';
+import { Failure, malformed, notFound } from '../../http/failure';
 import { addDays, at, timeNow, type Day } from '../day';
 import { cents, euros, groupsOf, parts, sumOf, type Cents } from './amounts';
 import { lockOf, managerOf, namesOf } from './answers/savings';
-import { performanceOver, priceOf, sharePriceOf, type Fund } from './funds';
+import { performancesOf, sharePriceOf, unitPriceOf, type Fund } from './funds';
 import { compartmentOf, type Holding, type Lot, type Plan, type Scheme } from './ledger';
 import {
   fundOf,
@@ -48,7 +48,7 @@ const isDeductible = ({ lot }: Holding): boolean => lot.subCompartment === 'ALLO
 
 /** What a demand takes from: at least one holding. */
 const required = ([first, ...others]: readonly Holding[]): Held => {
-  if (!first) throw new Failure(400, 'invalid_request', 'nothing can leave that option');
+  if (!first) throw malformed('nothing can leave that option');
   return [first, ...others];
 };
 
@@ -324,7 +324,7 @@ export class Transfers {
 
   relockInto(id: string): RelockableReceivingOption[] {
     const from = this.free().find((one) => issuingId(one) === id);
-    if (!from) throw new Failure(404, 'NOT_FOUND', `nothing can be locked again from "${id}"`);
+    if (!from) throw notFound(`nothing can be locked again from "${id}"`);
     return this.offers(from).map((offer) =>
       describeRelockOffer(this.portfolio, this.payments.catalogue, offer),
     );
@@ -480,7 +480,7 @@ export class Transfers {
 
   private offer(id: string): Offer {
     const offer = offersOf(this.portfolio, true).find((one) => one.id === id);
-    if (!offer) throw new Failure(400, 'invalid_request', `no plan takes money into "${id}"`);
+    if (!offer) throw malformed(`no plan takes money into "${id}"`);
     return offer;
   }
 
@@ -569,8 +569,6 @@ const figuresOf = (fund: Fund, day: Day) => ({
   assetClass: fund.assetClass,
   levelOfRisk: fund.risk,
   esgAllocationCode: fund.esg,
-  percentagePerformance1year: performanceOver(fund, 1, day),
-  percentagePerformance3years: performanceOver(fund, 3, day),
-  percentagePerformance5years: performanceOver(fund, 5, day),
-  lastValue: { amount: { value: priceOf(fund, day) / 10_000, currencyCode: 'EUR' }, date: day },
+  ...performancesOf(fund, day),
+  lastValue: { amount: unitPriceOf(fund, day), date: day },
 });

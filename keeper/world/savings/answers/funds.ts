@@ -3,7 +3,15 @@ import type { DirectedScheme, FundSynthesis, UnitValue } from '@core/models/savi
 import { publicDocument } from '../../../documents/public-document';
 import { addDays, addYears, businessDayBefore, businessDayUntil, yearOf, type Day } from '../../day';
 import { euros, parts, sumOf } from '../amounts';
-import { lifeOf, performanceOver, performanceSince, priceOf, wasPriced, type Fund } from '../funds';
+import {
+  lifeOf,
+  performanceOver,
+  performancesOf,
+  performanceSince,
+  unitPriceOf,
+  wasPriced,
+  type Fund,
+} from '../funds';
 import type { Plan, Scheme } from '../ledger';
 import type { Portfolio } from '../portfolio';
 import { managerOf } from './savings';
@@ -14,7 +22,7 @@ const percent = (value: number | undefined) =>
 /** The last price known on a day. */
 export const unitValue = (fund: Fund, day: Day): UnitValue => {
   const date = businessDayUntil(lifeOf(fund, day).last);
-  return { amount: { value: priceOf(fund, date) / 10_000, currencyCode: 'EUR' }, date };
+  return { amount: unitPriceOf(fund, date), date };
 };
 
 /** Every plan with the funds it offers, those without a cent in them included. */
@@ -74,9 +82,7 @@ export const fundOf = (fund: Fund, day: Day): FundRecord => {
     periodUnit: 'YEAR',
     percentagePerformanceSinceLastValorization: growthSince(businessDayBefore(day)),
     percentagePerformanceSinceBeginningOfYear: growthSince(endOfLastYear),
-    percentagePerformance1year: performanceOver(fund, 1, day),
-    percentagePerformance3years: performanceOver(fund, 3, day),
-    percentagePerformance5years: performanceOver(fund, 5, day),
+    ...performancesOf(fund, day),
     ...(first < last && {
       percentagePerformanceSinceInception: performanceSince(fund, first, last),
       valueAtLaunch: unitValue(fund, first),

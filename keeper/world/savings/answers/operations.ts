@@ -18,7 +18,7 @@ import { pathOf, type Place } from '../../../http/route-table';
 import type { Say } from '../../cms';
 import { addDays, addMonths, type Day } from '../../day';
 import { euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
-import { priceOf, type Fund } from '../funds';
+import { eurosPerUnit, priceOf, unitPriceOf, type Fund } from '../funds';
 import type { Exit, Interest, Lot, SubCompartment } from '../ledger';
 import { isScheme, type Operation, type Portfolio } from '../portfolio';
 import { PAYMENT_DAYS } from '../redemptions/events';
@@ -50,10 +50,6 @@ const DETAILS: Partial<Record<TransactionKind, Place>> = {
   GATEWAYTIME: 'investment.transferableDaysInvestmentInterrogationReplies/CURRENT',
 };
 
-const unitPrice = (fund: Fund, day: Day): Amount => ({
-  value: priceOf(fund, day) / 10_000,
-  currencyCode: 'EUR',
-});
 const paid = (lots: readonly Lot[]): Cents => sumOf(lots, ({ cents }) => cents);
 /** By the employer, to a payment. Moved savings keep this origin, but add nothing to their transfer. */
 const isAdded = ({ origin, nature }: Lot): boolean => origin === 'ABD' && nature === 'VER';
@@ -279,7 +275,7 @@ export class OperationReader {
       netInvested: amount,
       type: 'FUND',
       units: parts(sumOf(lots, ({ units }) => units)),
-      unitValue: priceOf(fund, day) / 10_000,
+      unitValue: eurosPerUnit(fund, day),
       status,
     };
   }
@@ -330,7 +326,7 @@ export class OperationReader {
         label: fund.label,
         amount: euros(paid(bought)),
         unit: parts(sumOf(bought, ({ units }) => units)),
-        reinvestmentValue: { date: day, amount: unitPrice(fund, day) },
+        reinvestmentValue: { date: day, amount: unitPriceOf(fund, day) },
       };
     };
     return {
@@ -443,7 +439,7 @@ export class OperationReader {
         amount: { value: (price * ratio) / 10_000, currencyCode: 'EUR' },
         date: addDays(day, -1),
       },
-      unitValueAfter: { amount: unitPrice(fund, day), date: day },
+      unitValueAfter: { amount: unitPriceOf(fund, day), date: day },
       initialUnits: parts(Math.round(units / ratio)),
       unitsAfter: parts(units),
       initialAmount: worth,
@@ -457,7 +453,7 @@ export class OperationReader {
     return {
       ...({ [name]: amount } as Record<K, Amount>),
       units: parts(sumOf(exits, ({ units }) => units)),
-      disvestmentValue: { date: day, amount: unitPrice(fund, day) },
+      disvestmentValue: { date: day, amount: unitPriceOf(fund, day) },
     };
   }
 

@@ -11,7 +11,7 @@ import type {
 } from '@core/models/saving';
 import { addYears, type Day } from '../../day';
 import { euros, groupsOf, parts, sumOf } from '../amounts';
-import { performanceOver, priceOf } from '../funds';
+import { eurosPerUnit, performanceOver, performancesOf, unitPriceOf } from '../funds';
 import type { Holding, Plan } from '../ledger';
 import { isOwned, type Outside, updatedAt } from '../outside';
 import type { Portfolio } from '../portfolio';
@@ -146,7 +146,7 @@ const ownInvestment = (
     },
     amounts: holdingAmounts(held),
     unit: parts(sumOf(held, ({ units }) => units)),
-    lastValue: { amount: { value: priceOf(fund, day) / 10_000, currencyCode: 'EUR' } },
+    lastValue: { amount: unitPriceOf(fund, day) },
   };
 };
 
@@ -211,12 +211,10 @@ const ownOptions = (holdings: readonly Holding[], day: Day): AggregatedInvestmen
     assetClass: fund.assetClass,
     riskLevel: fund.risk,
     minimumInvestmentPeriod: { value: fund.horizon, unit: 'YEAR' },
-    percentagePerformance1year: performanceOver(fund, 1, day),
-    percentagePerformance3years: performanceOver(fund, 3, day),
-    percentagePerformance5years: performanceOver(fund, 5, day),
+    ...performancesOf(fund, day),
     amounts: holdingAmounts(held),
     units: parts(sumOf(held, ({ units }) => units)),
-    unitValue: priceOf(fund, day) / 10_000,
+    unitValue: eurosPerUnit(fund, day),
   }));
 
 const outsideOption = (held: Outside, today: Day): AggregatedInvestmentOption => {

@@ -11,7 +11,7 @@ import type { LockPeriod } from '@core/models/transfer';
 import type { Say } from '../../cms';
 import type { Day } from '../../day';
 import { euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
-import { orderOf, performanceOver, priceOf, type Fund } from '../funds';
+import { orderOf, performancesOf, unitPriceOf, type Fund } from '../funds';
 import { compartmentOf, type Compartment, type Holding, type Plan, type SubCompartment } from '../ledger';
 import type { Portfolio } from '../portfolio';
 
@@ -41,8 +41,8 @@ const gainOf = (holdings: readonly Holding[]): Cents => sumOf(holdings, ({ gain 
 export const isGainKnown = (holdings: readonly Holding[]): boolean =>
   holdings.every(({ lot }) => lot.plan.manager === 'KVO');
 
-export const totalsOf = ({ ledger, valuationDay, today }: Portfolio, day = valuationDay): PlanTotals[] => {
-  const all = ledger.holdingsAt(day, day === valuationDay ? today : day);
+export const totalsOf = ({ ledger, valuationDay, today }: Portfolio): PlanTotals[] => {
+  const all = ledger.holdingsAt(valuationDay, today);
   return ledger.plans.map((plan) => {
     const holdings = all.filter(({ lot }) => lot.plan === plan);
     const blocked = ledger.blockedIn(plan);
@@ -113,12 +113,10 @@ const amountsOf = (totals: readonly PlanTotals[], withGains: boolean): SavingsAm
 export const describeFund = (fund: Fund, day: Day): Omit<SavedFund, 'id' | 'type'> => ({
   label: fund.label,
   assetClass: fund.assetClass,
-  lastValue: { amount: { value: priceOf(fund, day) / 10_000, currencyCode: 'EUR' }, date: day },
+  lastValue: { amount: unitPriceOf(fund, day), date: day },
   levelOfRisk: fund.risk,
   minimumInvestmentPeriod: { unit: 'YEAR', value: fund.horizon },
-  percentagePerformance1year: performanceOver(fund, 1, day),
-  percentagePerformance3years: performanceOver(fund, 3, day),
-  percentagePerformance5years: performanceOver(fund, 5, day),
+  ...performancesOf(fund, day),
   specificities: [...(fund.tags ?? [])],
   displayOrderNumber: orderOf(fund),
   esgAllocationCode: fund.esg.toString(),

@@ -10,7 +10,7 @@ import type {
   ProfitSharingTimeline,
 } from '@core/models/profit-sharing';
 import type { ProfitSharingReplyType } from '@core/models/profit-sharing-values';
-import { Failure } from '../../../http/failure';
+import { Failure, malformed, notFound } from '../../../http/failure';
 import type { Company } from '../../account';
 import type { Say } from '../../cms';
 import { addDays, at, timeLeft, timeNow, yearOf, type Day } from '../../day';
@@ -20,7 +20,7 @@ import { cents, euros, groupsOf, sumOf, type Cents } from '../amounts';
 import { fundOf, offersOf } from '../offers';
 import type { Payments } from '../payments';
 import { purchase, type Operation, type Portfolio } from '../portfolio';
-import { legalPart, type Grant } from './grant';
+import { legalPart, LEVIES, type Grant } from './grant';
 import { Matching } from './matching';
 import { describeProducts, describeReplied, destinationsOf, type Destination } from './options';
 import { pastBonusesOf, type PastAnswer, type PastBonus } from './past-bonuses';
@@ -45,8 +45,6 @@ interface Saver {
   adviser: Adviser;
   shareOffer?: ShareOffer;
 }
-
-const LEVIES = 0.097;
 
 export const deadlinePassed = (): Failure =>
   new Failure(400, 'DEADLINE_PASSED', 'the bonus can no longer be answered');
@@ -267,7 +265,7 @@ export class Bonuses {
       .flatMap(({ investmentOptions }) => investmentOptions)
       .map((entry) => {
         const destination = destinations.find((one) => one.id === entry.id);
-        if (!destination) throw new Failure(400, 'invalid_request', `"${entry.id}" takes no bonus`);
+        if (!destination) throw malformed(`"${entry.id}" takes no bonus`);
         return { ...destination, cents: cents(entry.amount) };
       });
     return this.matchingOf(bonus).simulate(placed);
@@ -300,7 +298,7 @@ export class Bonuses {
 
   private find(id: string): Bonus {
     const bonus = this.bonuses.find((one) => one.id === id);
-    if (!bonus) throw new Failure(404, 'NOT_FOUND', `there is no bonus "${id}"`);
+    if (!bonus) throw notFound(`there is no bonus "${id}"`);
     return bonus;
   }
 

@@ -39,6 +39,9 @@ export interface Grant {
   throughIntermediary?: readonly number[];
 }
 
+/** What is withheld from money that the employer gives. */
+export const LEVIES = 0.097;
+
 /** Profit sharing proper may be more than the law asks for. */
 export const legalPart = ({ type, cents }: Pick<Grant, 'type' | 'cents'>): Cents =>
   type === 'MANDATORY_PROFIT_SHARING' ? Math.round(cents * 0.7) : cents;

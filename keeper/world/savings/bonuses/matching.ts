@@ -2,7 +2,7 @@ import type { GlobalMatchingContribution, MatchingContribution } from '@core/mod
 import type { Day } from '../../day';
 import { cents, euros, groupsOf, sumOf, type Cents } from '../amounts';
 import type { Lot } from '../ledger';
-import { familyOf, RATE, type Payments } from '../payments';
+import { familyOf, matchOf, type Payments } from '../payments';
 import { purchase } from '../portfolio';
 import type { Grant } from './grant';
 import type { Destination } from './options';
@@ -11,7 +11,6 @@ import { purchaseNeeded, type ShareContribution } from './share-offer';
 export type Placed = Destination & { cents: Cents };
 
 const MUTUAL = 'MUTUAL';
-const matchOf = (amount: Cents): Cents => Math.round((amount * RATE) / 100);
 const addedToShares = ({ left }: ShareContribution, bought: Cents): Cents =>
   Math.min(left, Math.round(bought / 2));
 const totalOf = (placed: readonly Placed[]): Cents => sumOf(placed, ({ cents }) => cents);

@@ -7,7 +7,16 @@ import type { Say } from '../../cms';
 import { groupsOf } from '../amounts';
 import { lockOf, managerOf, namesOf } from '../answers/savings';
 import type { Plan } from '../ledger';
-import { describeOffer, fundOf, isShareholding, offerId, offersOf, schemeOf, type Offer } from '../offers';
+import {
+  describeOffer,
+  describeScheme,
+  fundOf,
+  isShareholding,
+  offerId,
+  offersOf,
+  schemeOf,
+  type Offer,
+} from '../offers';
 import type { Portfolio } from '../portfolio';
 import type { Grant } from './grant';
 import type { Matching } from './matching';
@@ -81,14 +90,7 @@ const describeDestination = (
     blockingPeriod: lockOf(plan),
     shareholding: !!shares,
     ...(shares && describeShares(shares, plan)),
-    ...(scheme && {
-      directedSchemeId: scheme.id,
-      subtype: scheme.subtype,
-      managementType: scheme.managementType,
-      horizonType: scheme.horizonType,
-      retirementDate: scheme.retirementDate,
-      subscribed: scheme.subscribed,
-    }),
+    ...(scheme && describeScheme(scheme)),
   };
 };
 

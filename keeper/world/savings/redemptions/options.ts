@@ -3,7 +3,7 @@ import type { AppliedValue } from '@core/models/transfer';
 import type { Day } from '../../day';
 import { excludesMandatoryPayments, type Case } from '../../early-release';
 import { groupsOf, sumOf, type Cents, type Units } from '../amounts';
-import { FUNDS, priceOf, type Fund } from '../funds';
+import { FUNDS, unitPriceOf, type Fund } from '../funds';
 import type { Holding, Lot, Plan } from '../ledger';
 import type { Portfolio } from '../portfolio';
 
@@ -45,7 +45,7 @@ export const unitTypesOf = ({ fund }: Option): readonly ('AMOUNT' | 'UNIT')[] =>
 };
 
 export const lastValueOf = (fund: Fund, date: Day): AppliedValue => ({
-  amount: { value: priceOf(fund, date) / 10_000, currencyCode: 'EUR' },
+  amount: unitPriceOf(fund, date),
   date,
 });
 

@@ -1,24 +1,9 @@
 import { inject, Injectable } from '@angular/core';
+import { filter, type Observable, of, switchMap, take } from 'rxjs';
 import { MediaProvider } from '@core/context/media-provider';
-import { defer, EMPTY, filter, map, merge, type Observable, of, switchMap, take } from 'rxjs';
+import { outcomeOf } from '@core/store/outcome-of';
 import type { QuestionnaireFormValues } from '../builders/questionnaire-factory';
 import { AdviceFacade } from './advice-facade';
-
-/** Runs a command, and emits once if its outcome is a success. It listens first: an outcome may come at once. */
-function run(
-  command: () => void,
-  success$: Observable<void>,
-  failure$: Observable<void> = EMPTY,
-): Observable<unknown> {
-  const start$ = defer(() => {
-    command();
-    return EMPTY;
-  });
-  return merge(success$.pipe(map(() => true)), failure$.pipe(map(() => false)), start$).pipe(
-    take(1),
-    filter(Boolean),
-  );
-}
 
 /** The commands whose outcome a page waits for. Each stream emits once on success, and ends empty on failure. */
 @Injectable({ providedIn: 'root' })
@@ -32,12 +17,14 @@ export class QuestionnaireFlow {
     const isKnown$ = facade.hasInvestorProfileLoaded$.pipe(take(1));
     return isKnown$.pipe(
       switchMap((isKnown) =>
-        isKnown ? of(true) : run(() => facade.loadInvestorProfile(), facade.loadInvestorProfileFinished$),
+        isKnown
+          ? of(true)
+          : outcomeOf(() => facade.loadInvestorProfile(), facade.loadInvestorProfileFinished$),
       ),
       switchMap(() => isKnown$),
       filter(Boolean),
       switchMap(() =>
-        run(
+        outcomeOf(
           () => facade.loadQuestions(this.media.isAppMobile()),
           facade.questionsLoadSuccessAction$,
           facade.questionsLoadFailure$,
@@ -49,7 +36,7 @@ export class QuestionnaireFlow {
   /** Saves without computing the profile. */
   save(values: QuestionnaireFormValues): Observable<unknown> {
     const { facade } = this;
-    return run(
+    return outcomeOf(
       () => facade.saveQuestionnaire(values),
       facade.saveQuestionnaireSuccessAction$,
       facade.saveQuestionnaireFailure$,

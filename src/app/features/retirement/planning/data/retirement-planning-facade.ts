@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
 import { Decimal } from 'decimal.js';
-import { distinctUntilChanged, filter, map, merge, Observable, skipWhile, take, takeUntil } from 'rxjs';
+import { distinctUntilChanged, filter, map, merge, type Observable, skipWhile } from 'rxjs';
 import type {
   ActionPlanStatus,
   EvolutionRate,
@@ -10,6 +10,7 @@ import type {
   PlannedPaymentType,
 } from '@core/models/retirement-values';
 import { injectStore } from '@core/store/inject-store';
+import { outcomeOf } from '@core/store/outcome-of';
 import { DialogHelper } from '@design-system/dialogs/dialog-helper';
 import type {
   CareerStatementVM,
@@ -223,11 +224,7 @@ export class RetirementPlanningFacade {
   }
 
   private ask<T>(command: Action, success$: Observable<T>, failure$: Observable<unknown>): Observable<T> {
-    return new Observable<T>((subscriber) => {
-      const wait = success$.pipe(takeUntil(failure$), take(1)).subscribe(subscriber);
-      this.store.dispatch(command);
-      return wait;
-    });
+    return outcomeOf(() => this.store.dispatch(command), success$, failure$);
   }
 
   private on(event: ActionCreator): Observable<void> {

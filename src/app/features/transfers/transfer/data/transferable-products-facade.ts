@@ -1,9 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
-import { catchError, defer, EMPTY, filter, finalize, map, merge, Observable, take, takeUntil } from 'rxjs';
+import { catchError, defer, EMPTY, filter, finalize, map, Observable } from 'rxjs';
 import type { FeatureCode } from '@core/models/feature-code';
 import { injectStore } from '@core/store/inject-store';
+import { outcomeOf } from '@core/store/outcome-of';
 import { DistributionStore } from '@features/additional-products/public';
 import { ContributionStore, type FeatureCodeGroup } from '@features/content/public';
 import type { InvestmentChangeDemandVM } from '../../models/transfer-demand';
@@ -202,12 +203,7 @@ export class TransferableProductsFacade {
     this.store.dispatch(Do.showDeletionAlertUpdate({ showDeletionAlert }));
   }
 
-  /** Listens before it dispatches: an effect may answer at once. */
   private run<T>(action: Action, success$: Observable<T>, ...ends: ActionCreator[]): Observable<T> {
-    const dispatch$ = defer(() => {
-      this.store.dispatch(action);
-      return EMPTY;
-    });
-    return merge(success$, dispatch$).pipe(take(1), takeUntil(this.actions.pipe(ofType(...ends))));
+    return outcomeOf(() => this.store.dispatch(action), success$, this.actions.pipe(ofType(...ends)));
   }
 }

@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
-import { filter, Observable, of, switchMap, take } from 'rxjs';
+import { type Observable, of, switchMap, take } from 'rxjs';
 import { injectStore } from '@core/store/inject-store';
+import { outcomeOf } from '@core/store/outcome-of';
 import { LifeAnnuityEffects } from './life-annuity-effects';
 import { LifeAnnuityActions, LifeAnnuityApiActions as Api, lifeAnnuityFeature } from './life-annuity-slice';
 
@@ -25,7 +26,11 @@ export class LifeAnnuityFacade {
 
   /** Loads the products if none is held. Emits once they are there; completes without a value on a failure. */
   ensureProducts(): Observable<unknown> {
-    const load$ = this.outcomeOf(() => this.loadProducts(), Api.productsLoadSuccess, Api.productsLoadFailure);
+    const load$ = outcomeOf(
+      () => this.loadProducts(),
+      this.actions$.pipe(ofType(Api.productsLoadSuccess)),
+      this.actions$.pipe(ofType(Api.productsLoadFailure)),
+    );
     return this.products$.pipe(
       take(1),
       switchMap((products) => (products.length > 0 ? of(products) : load$)),
@@ -36,29 +41,12 @@ export class LifeAnnuityFacade {
   loadProductsWithContacts(): Observable<unknown> {
     return this.ensureProducts().pipe(
       switchMap(() =>
-        this.outcomeOf(
+        outcomeOf(
           () => this.loadContacts(),
-          Api.documentContactsLoadSuccess,
-          Api.documentContactsLoadFailure,
+          this.actions$.pipe(ofType(Api.documentContactsLoadSuccess)),
+          this.actions$.pipe(ofType(Api.documentContactsLoadFailure)),
         ),
       ),
     );
-  }
-
-  private outcomeOf(
-    start: () => void,
-    success: { type: string },
-    failure: { type: string },
-  ): Observable<unknown> {
-    return new Observable((subscriber) => {
-      this.actions$
-        .pipe(
-          ofType(success.type, failure.type),
-          take(1),
-          filter(({ type }) => type === success.type),
-        )
-        .subscribe(subscriber);
-      start();
-    });
   }
 }

@@ -12,6 +12,7 @@ import {
   mergeMap,
   type MonoTypeOperatorFunction,
   of,
+  switchMap,
   takeUntil,
 } from 'rxjs';
 import { Requests } from '@core/api/requests';
@@ -62,7 +63,7 @@ const loadAdditionalProducts$ = createEffect(() => {
   const { actions, api, factory, employeeId, quietly } = injectTools();
   return actions.pipe(
     ofType(AdditionalProductsActions.load),
-    mergeMap(() =>
+    switchMap(() =>
       api.getAdditionalProducts(employeeId()).pipe(
         map(({ items }) =>
           AggregatorApiActions.additionalProductsLoadSuccess({
@@ -93,7 +94,7 @@ const loadAggregators$ = createEffect(() => {
   const { actions, api, factory, employeeId, quietly } = injectTools();
   return actions.pipe(
     ofType(AggregatorActions.load),
-    mergeMap(() =>
+    switchMap(() =>
       api.getAggregators(employeeId()).pipe(
         map(({ items }) => {
           const partner = factory.fetchAggregationPartner(items);
@@ -117,7 +118,7 @@ const loadAccountManagers$ = createEffect(() => {
   const { accountManagersLoadSuccess, accountManagersLoadFail } = AggregatorApiActions;
   return actions.pipe(
     ofType(AccountManagersActions.load),
-    mergeMap(() => {
+    switchMap(() => {
       const { accountManagersByType, accountManagersUrls } = state();
       if (accountManagersByType?.length)
         return of(accountManagersLoadSuccess({ accountManagersByType, accountManagersUrls }));
@@ -160,7 +161,7 @@ const loadExternalAccounts$ = createEffect(() => {
   const factory = inject(AggregatedAccountsFactory);
   return actions.pipe(
     ofType(AccountManagersActions.loadAggregatedAccounts),
-    mergeMap(() =>
+    switchMap(() =>
       api.getAggregatedAccounts(employeeId()).pipe(
         map(({ items }) =>
           AggregatorApiActions.loadAggregatedAccountsSuccess({
@@ -180,7 +181,7 @@ const loadExternalAccountsAlerts$ = createEffect(() => {
   const { actions, api, factory, requests, employeeId, quietly } = injectTools();
   return actions.pipe(
     ofType(AccountManagersActions.loadAggregatedAccountsAlerts),
-    mergeMap(() =>
+    switchMap(() =>
       api.getAggregatedAccountsAlerts(employeeId()).pipe(
         map(({ items }) =>
           AggregatorApiActions.loadAggregatedAccountsAlertsSuccess({

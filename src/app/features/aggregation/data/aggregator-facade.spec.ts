@@ -42,6 +42,17 @@ it('keeps the last sources when a later load fails', async () => {
   expect(await firstValueFrom(facade.needsAggregatorEnrollment$)).toBe(true);
 });
 
+it.each([
+  ['/aggregators', () => facade.loadAggregators()],
+  ['/aggregatedAccounts', () => facade.loadAggregatedAccounts()],
+  ['/aggregatedAccountsAlerts', () => facade.loadAggregatedAccountsAlerts()],
+])('drops the answer of %s to an earlier load', (end, load) => {
+  load();
+  const early = request(end);
+  load();
+  expect(early.cancelled).toBe(true);
+});
+
 it('asks for the managers until it holds some', () => {
   facade.loadAccountManagers();
   request('/accountManagers').flush(null, FAILURE);

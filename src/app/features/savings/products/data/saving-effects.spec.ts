@@ -29,6 +29,17 @@ afterEach(() => http.verify());
 const request = (part: string) => http.expectOne(({ urlWithParams }) => urlWithParams.includes(part));
 const state = () => store.selectSignal(savingFeature.selectSavingState)();
 
+it.each([
+  ['/products', SavingProductsActions.load({ includeGainsOrLosses: true, includeExternalAccounts: true })],
+  ['/investments', SavingInvestmentsActions.load({ includeExternalAccounts: true })],
+])('drops the answer of %s to an earlier load', (end, load) => {
+  store.dispatch(load);
+  const early = request(end);
+  store.dispatch(load);
+  request(end);
+  expect(early.cancelled).toBe(true);
+});
+
 it('reports a failed products load, and builds the outside donuts from the next', () => {
   const unavailable = vi.fn();
   TestBed.inject(EventBus).of('ERROR_DATA_UNAVAILABLE_EVENT').subscribe(unavailable);

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { catchError, EMPTY, expand, map, mergeMap, of, toArray } from 'rxjs';
+import { catchError, EMPTY, expand, map, of, switchMap, toArray } from 'rxjs';
 import { Requests } from '@core/api/requests';
 import { SavingService } from '@core/api/services/saving-service';
 import { UserProvider } from '@core/context/user-provider';
@@ -17,7 +17,7 @@ const loadProducts$ = createEffect(
   ) =>
     actions.pipe(
       ofType(SavingProductsActions.load),
-      mergeMap(({ includeGainsOrLosses, includeExternalAccounts }) =>
+      switchMap(({ includeGainsOrLosses, includeExternalAccounts }) =>
         api
           .getProducts(user.requireEmployeeId(), includeGainsOrLosses, includeExternalAccounts)
           .pipe(
@@ -39,7 +39,7 @@ const loadInvestments$ = createEffect(
   ) =>
     actions.pipe(
       ofType(SavingInvestmentsActions.load),
-      mergeMap(({ includeExternalAccounts }) => {
+      switchMap(({ includeExternalAccounts }) => {
         const getPage = (number: number) =>
           api.getInvestments(user.requireEmployeeId(), includeExternalAccounts, number);
         return getPage(1).pipe(

@@ -8,6 +8,7 @@ import type {
 import { StoreFeatureKey } from '@core/store/store-feature-key';
 import { findQuestion, isUnanswered } from '../builders/find-question';
 import { QuestionnaireFactory } from '../builders/questionnaire-factory';
+import { toProject } from '../builders/to-project';
 import type {
   AdvisableProduct,
   AdviceProject,
@@ -266,14 +267,11 @@ export const adviceFeature = createFeature({
       adviceIframe: null,
       adviceStatus: null,
     })),
-    on(
-      AdvisableProductActions.projectCreationSuccess,
-      (state, { project: { id, aim, horizon, product } }) => ({
-        ...state,
-        projectId: id,
-        selectedProject: { aim, horizon, id, productDisplayableCode: product?.displayableCode },
-      }),
-    ),
+    on(AdvisableProductActions.projectCreationSuccess, (state, { project }) => ({
+      ...state,
+      projectId: project.id,
+      selectedProject: toProject(project),
+    })),
     // The held project may be another plan's.
     on(AdvisableProductActions.loadCurrentProject, (state) => ({
       ...state,

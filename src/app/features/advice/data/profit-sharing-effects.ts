@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import type { AdviceProjectRecord, AdvisedOrders } from '@core/models/advice';
+import type { AdvisedOrders } from '@core/models/advice';
 import { createEffect, ofType } from '@ngrx/effects';
 import {
   catchError,
@@ -14,7 +14,8 @@ import {
   throwError,
 } from 'rxjs';
 import { ProfitSharingAdviceFactory } from '../builders/profit-sharing-advice-factory';
-import type { AdviceProject, ProductOrders } from '../models/advice';
+import { toProject } from '../builders/to-project';
+import type { ProductOrders } from '../models/advice';
 import {
   AdvisableProductActions,
   AdvisedOrderActions,
@@ -23,13 +24,6 @@ import {
 } from './advice-actions';
 import { AdvicePendingKey } from './advice-pending-key';
 import { FUNCTIONAL, injectEffectContext, requireRecord } from './effect-context';
-
-const toProject = ({ aim, horizon, id, product }: AdviceProjectRecord): AdviceProject => ({
-  aim,
-  horizon,
-  id,
-  productDisplayableCode: product?.displayableCode,
-});
 
 const toProductOrders = ({ adviceId, product }: AdvisedOrders): ProductOrders => ({
   productId: product.id,

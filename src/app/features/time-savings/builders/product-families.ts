@@ -1,4 +1,4 @@
-import { uniq } from 'es-toolkit';
+import { ObjectUtils } from '@core/helpers/object-utils';
 import type {
   CetInterrogationOption,
   CetInterrogationOptions,
@@ -9,10 +9,10 @@ import type {
 
 /** Families come in the order of their first product. */
 export const groupByFamily = (products: readonly CetInterrogationProduct[]): CetProductFamily[] =>
-  uniq(products.map(({ family }) => family)).map((family) => ({
-    family,
-    products: products.filter((product) => product.family === family),
-  }));
+  Array.from(
+    ObjectUtils.groupBy(products, ({ family }) => family),
+    ([family, ofFamily]) => ({ family, products: ofFamily }),
+  );
 
 export const mapProducts = (
   families: readonly CetProductFamily[],

@@ -6,12 +6,11 @@ import * as TraceLabels from '@core/analytics/labels';
 import type { Trace } from '@core/analytics/trace';
 import { UserProvider } from '@core/context/user-provider';
 import { Card } from '@design-system/cards/card';
-import { GainOrLossClass } from '@design-system/directives/gain-or-loss-class';
 import { Tooltip } from '@design-system/feedback/tooltip';
-import { AmountGainOrLossContextUnitPipe } from '@design-system/formatters/amount-gain-or-loss-context-unit-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { Link } from '@design-system/links/link';
 import { Icon } from '@design-system/text/icon';
+import { GainRow } from '@widgets/savings/gain-row';
 import {
   mobileTitleOf,
   SavingDetailMobile,
@@ -38,17 +37,7 @@ const traceOf = (label: string): Trace =>
 /** The saving card of the home page, with the links to the plans. Its host hands it every figure. */
 @Component({
   selector: 'app-saving-detail-mobile',
-  imports: [
-    AmountGainOrLossContextUnitPipe,
-    Card,
-    ContextUnitPipe,
-    GainOrLossClass,
-    Icon,
-    Link,
-    SimpleInterests,
-    Tooltip,
-    TranslatePipe,
-  ],
+  imports: [Card, ContextUnitPipe, GainRow, Icon, Link, SimpleInterests, Tooltip, TranslatePipe],
   host: { class: 'block' },
   templateUrl: './saving-detail-mobile-component.html',
 })

@@ -11,7 +11,7 @@ import { LoadState } from '@design-system/feedback/load-state';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { Tab } from '@design-system/tabs/tab';
 import { Tabs } from '@design-system/tabs/tabs';
-import { GainRow } from '../../components/gain-row';
+import { GainRow } from '@widgets/savings/gain-row';
 import { AggregatorPageFacade } from '../data/aggregator-page-facade';
 import type { AggregatedSavingProductComposition } from '../models/composition';
 import { NavigationUrl } from '../models/navigation-url';

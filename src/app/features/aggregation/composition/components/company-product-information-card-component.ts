@@ -1,8 +1,8 @@
 import { Component, computed, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { GainRow } from '@widgets/savings/gain-row';
 import { CompanyCard } from '../../components/company-card';
-import { GainRow } from '../../components/gain-row';
 import type { AggregatedCompanyAssetsComposition } from '../models/composition';
 
 const SAVINGS = {

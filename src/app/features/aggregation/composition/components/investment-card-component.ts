@@ -3,7 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ContextUnit } from '@core/models/context-unit';
 import { Card } from '@design-system/cards/card';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
-import { GainRow } from '../../components/gain-row';
+import { GainRow } from '@widgets/savings/gain-row';
 
 /** What is held in one fund, in euros or in units. */
 @Component({

@@ -3,7 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { Card } from '@design-system/cards/card';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { Icon } from '@design-system/text/icon';
-import { GainRow } from '../../components/gain-row';
+import { GainRow } from '@widgets/savings/gain-row';
 
 /** A product that leads to its companies. */
 @Component({

@@ -1,14 +1,13 @@
 import { Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ContextUnit } from '@core/models/context-unit';
-import { GainOrLossClass } from '@design-system/directives/gain-or-loss-class';
-import { AmountGainOrLossContextUnitPipe } from '@design-system/formatters/amount-gain-or-loss-context-unit-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { GainRow } from '@widgets/savings/gain-row';
 
 /** The rows of amounts under a fund's name. A row without its input is left out. */
 @Component({
   selector: 'app-fund-figures',
-  imports: [AmountGainOrLossContextUnitPipe, ContextUnitPipe, GainOrLossClass, TranslatePipe],
+  imports: [ContextUnitPipe, GainRow, TranslatePipe],
   host: { class: 'block' },
   template: `
     @let share = percent() ?? null;
@@ -27,14 +26,7 @@ import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
         </div>
       }
       @if (gain !== null) {
-        <div>
-          <dt>
-            {{
-              (gain < 0 ? 'component.common.estimated-loss' : 'component.common.estimated-gain') | translate
-            }}
-          </dt>
-          <dd class="amount" [appGainOrLossClass]="gain">{{ gain | amountGainOrLossContextUnit }}</dd>
-        </div>
+        <div [appGainRow]="gain"></div>
       }
     </dl>
     @if (noSimpleInterest()) {

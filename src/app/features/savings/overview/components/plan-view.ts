@@ -4,12 +4,11 @@ import { SavingTraceBuilder, SavingTraceCode } from '@core/analytics/catalogue/s
 import type { Trace } from '@core/analytics/trace';
 import { UserProvider } from '@core/context/user-provider';
 import { Card } from '@design-system/cards/card';
-import { GainOrLossClass } from '@design-system/directives/gain-or-loss-class';
 import { Tooltip } from '@design-system/feedback/tooltip';
-import { AmountGainOrLossContextUnitPipe } from '@design-system/formatters/amount-gain-or-loss-context-unit-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
 import { Link } from '@design-system/links/link';
+import { GainRow } from '@widgets/savings/gain-row';
 import { SavingProductViewmodel } from '../../builders/saving-product-viewmodel';
 import type { SavingCompositionVm } from '../../composition/models/saving-composition';
 import type { SavingDetailModel } from '../../models/saving-detail';
@@ -20,10 +19,9 @@ import { SimpleInterests } from './simple-interests';
 @Component({
   selector: 'app-plan-view',
   imports: [
-    AmountGainOrLossContextUnitPipe,
     Card,
     ContextUnitPipe,
-    GainOrLossClass,
+    GainRow,
     Link,
     LocalDateFormatPipe,
     SavingInvestmentsMobile,

@@ -5,11 +5,10 @@ import { FundSheetOrigin } from '@core/analytics/catalogue/fund-traces';
 import { EventBus } from '@core/events/event-bus';
 import { ContextUnit } from '@core/models/context-unit';
 import { Card } from '@design-system/cards/card';
-import { GainOrLossClass } from '@design-system/directives/gain-or-loss-class';
-import { AmountGainOrLossContextUnitPipe } from '@design-system/formatters/amount-gain-or-loss-context-unit-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { RadioButton } from '@design-system/inputs/radio-button';
 import { Link } from '@design-system/links/link';
+import { GainRow } from '@widgets/savings/gain-row';
 import type { IssuingOption } from '../../models/transfer-options';
 import { TransferableProductsFacade } from '../data/transferable-products-facade';
 import { savingIn } from './options-by-details';
@@ -17,15 +16,7 @@ import { savingIn } from './options-by-details';
 /** One option that savings can leave. A press anywhere selects it; the keyboard has its radio button. */
 @Component({
   selector: 'app-transferable-products-issuing-fund-mobile-card-component',
-  imports: [
-    AmountGainOrLossContextUnitPipe,
-    Card,
-    ContextUnitPipe,
-    GainOrLossClass,
-    Link,
-    RadioButton,
-    TranslatePipe,
-  ],
+  imports: [Card, ContextUnitPipe, GainRow, Link, RadioButton, TranslatePipe],
   host: {
     class: 'block rounded-lg outline-primary-600',
     '[class.outline-2]': 'isOptionSelected()',
@@ -50,15 +41,7 @@ import { savingIn } from './options-by-details';
             </div>
           }
           @if (viewAll() && fund.amount && fund.gainOrLoss; as gain) {
-            <div>
-              <dt>
-                {{
-                  (gain < 0 ? 'component.common.estimated-loss' : 'component.common.estimated-gain')
-                    | translate
-                }}
-              </dt>
-              <dd class="amount" [appGainOrLossClass]="gain">{{ gain | amountGainOrLossContextUnit }}</dd>
-            </div>
+            <div [appGainRow]="gain"></div>
           }
         </dl>
         @if (fund.isTransferable) {

@@ -1,7 +1,9 @@
 import { Type } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
 import { provideTestApp } from '@core/testing/test-app';
 import { ContextUnit } from '@core/models/context-unit';
+import { Select } from '@design-system/pickers/select';
 import { Subject } from 'rxjs';
 import common from '../../../assets/i18n/tq5-kvo-ep-front-i18n/common/en.json';
 import designSystem from '../../../assets/i18n/tq5-kvo-ep-front-i18n/design-system/en.json';
@@ -12,6 +14,7 @@ import { ProductCardItem } from './product-card-item';
 import { ProductList } from './product-list';
 import { ProductsGlobalAmount } from './products-global-amount';
 import type { ReceivingProduct } from './receiving-product';
+import { UnitSelect } from './unit-select';
 
 const { PART, PERCENT } = ContextUnit;
 
@@ -49,6 +52,22 @@ it.each<[inputs: Record<string, unknown>, text: string]>([
   [{ amount: 10, conversionRatio: 32.73 }, '10.00 EUR'],
 ])('an amount of %j reads "%s"', (inputs, text) => {
   expect(textOf(show(ProductAmount, inputs))).toBe(text);
+});
+
+it('reports a chosen unit, but neither the current one nor one that its host sets', () => {
+  const fixture = show<UnitSelect<ContextUnit>>(UnitSelect, {
+    label: 'Unit',
+    units: [PERCENT, PART],
+    selected: PERCENT,
+  });
+  const chosen: ContextUnit[] = [];
+  fixture.componentInstance.unitChange.subscribe((unit) => chosen.push(unit));
+  fixture.detectChanges();
+  const select = fixture.debugElement.query(By.directive(Select)).injector.get(Select);
+  for (const unit of [PERCENT, PART]) select.control().setValue(unit);
+  fixture.componentRef.setInput('selected', PART);
+  fixture.detectChanges();
+  expect(chosen).toEqual([PART]);
 });
 
 describe('what is still to place', () => {

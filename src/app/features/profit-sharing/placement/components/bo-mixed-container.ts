@@ -8,6 +8,7 @@ import { AlertComponent } from '@design-system/alerts/alert-component';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { Texts } from '@design-system/formatters/texts';
 import { fromControl } from '@design-system/inputs/from-control';
+import { UnitSelect } from '@widgets/placement/unit-select';
 import { BoPlaceUtils } from '../../builders/bo-place-utils';
 import { BoFacade } from '../../data/bo-facade';
 import type { BoModel } from '../../models/bo-model';
@@ -23,7 +24,6 @@ import {
 } from '../builders/bo-split';
 import { BoPlaceTracer } from '../data/bo-place-tracer';
 import { BoMixedRepartition } from './bo-mixed-repartition';
-import { BoUnitSelect } from './bo-unit-select';
 
 const TEXTS = 'component.transaction.bo';
 
@@ -32,7 +32,7 @@ type Part = FormControl<number | null>;
 /** Splits the allocation in two. Leaving one field completes the other. */
 @Component({
   selector: 'app-bo-mixed-container',
-  imports: [AlertComponent, BoMixedRepartition, BoUnitSelect, ContextUnitPipe, TranslatePipe],
+  imports: [AlertComponent, BoMixedRepartition, ContextUnitPipe, TranslatePipe, UnitSelect],
   host: { class: 'grid grid-cols-1 gap-3' },
   template: `
     @if (maxRegulationErrorMessage(); as message) {
@@ -45,9 +45,10 @@ type Part = FormControl<number | null>;
       </p>
     }
     @if (availableUnits().length > 1) {
-      <app-bo-unit-select
-        [availableUnits]="availableUnits()"
-        [selectedUnit]="selectedUnit()"
+      <app-unit-select
+        label="${TEXTS}.place.unit"
+        [units]="availableUnits()"
+        [selected]="selectedUnit()"
         (unitChange)="onUnitChange($event)"
       />
     }

@@ -3,6 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { Card } from '@design-system/cards/card';
 import { EscapeHtmlPipe } from '@design-system/formatters/escape-html-pipe';
+import { UnitSelect } from '@widgets/placement/unit-select';
 import { BoPlaceFormValidationHelper } from '../../builders/bo-place-form-validation-helper';
 import { BoPlaceUtils } from '../../builders/bo-place-utils';
 import type { BoComputedContribution } from '../../models/bo-contribution';
@@ -13,7 +14,6 @@ import { BoPlaceTracer } from '../data/bo-place-tracer';
 import { BoPlaceProductComputedContribution } from './bo-place-product-computed-contribution';
 import { BoPlaceProductGlobalContribution } from './bo-place-product-global-contribution';
 import { BoPlaceProductList } from './bo-place-product-list';
-import { BoUnitSelect } from './bo-unit-select';
 
 const TEXTS = 'component.transaction.bo';
 
@@ -25,10 +25,10 @@ const TEXTS = 'component.transaction.bo';
     BoPlaceProductComputedContribution,
     BoPlaceProductGlobalContribution,
     BoPlaceProductList,
-    BoUnitSelect,
     Card,
     EscapeHtmlPipe,
     TranslatePipe,
+    UnitSelect,
   ],
   host: { class: 'grid grid-cols-1 gap-3' },
   template: `
@@ -43,9 +43,10 @@ const TEXTS = 'component.transaction.bo';
     } @else if (amountToPlace() === undefined) {
       <app-alert type="info" text="${TEXTS}.place.amount-unknown" />
     }
-    <app-bo-unit-select
-      [availableUnits]="availableUnits()"
-      [selectedUnit]="selectedUnit()"
+    <app-unit-select
+      label="${TEXTS}.place.unit"
+      [units]="availableUnits()"
+      [selected]="selectedUnit()"
       (unitChange)="unitChange.emit($event)"
     />
     @if (boOption().donationProduct; as donation) {

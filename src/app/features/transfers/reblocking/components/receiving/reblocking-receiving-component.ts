@@ -1,7 +1,6 @@
-import { Component, computed, effect, inject, output } from '@angular/core';
+import { Component, computed, inject, output } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { FormControl } from '@angular/forms';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { filter, switchMap, take } from 'rxjs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { ContextUnit } from '@core/models/context-unit';
@@ -9,10 +8,10 @@ import type { PageLoad } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { LoadState } from '@design-system/feedback/load-state';
-import { Select } from '@design-system/pickers/select';
 import { InvestmentFacade, InvestmentMessageFacade } from '@features/payments/public';
 import { ProductList } from '@widgets/placement/product-list';
 import { ProductsGlobalAmount } from '@widgets/placement/products-global-amount';
+import { UnitSelect } from '@widgets/placement/unit-select';
 import { conversionRatioOf } from '../../../builders/transfer-shares';
 import { ReblockingFacade } from '../../data/reblocking-facade';
 import type { ReblockingReceivingProductVM } from '../../models/reblocking';
@@ -27,8 +26,8 @@ import { ContributionNote } from '../contribution-note';
     LoadState,
     ProductList,
     ProductsGlobalAmount,
-    Select,
     TranslatePipe,
+    UnitSelect,
   ],
   templateUrl: './reblocking-receiving-component.html',
 })
@@ -37,7 +36,6 @@ export class ReblockingReceivingComponent {
   readonly navigateToDirectedScheme = output();
 
   private readonly facade = inject(ReblockingFacade);
-  private readonly translate = inject(TranslateService);
 
   protected readonly messages = toSignal(inject(InvestmentMessageFacade).getMessages('EC_EP_OP_VLIB_TRB_02'));
   protected readonly product = toSignal(this.facade.issuingSelectedProduct$);
@@ -56,12 +54,8 @@ export class ReblockingReceivingComponent {
     },
   } satisfies PageLoad<unknown>;
 
-  protected readonly unitControl = new FormControl<ContextUnit | null>(null);
   protected readonly units = computed(() =>
-    (this.option()?.authorizedAllocationUnits ?? []).map(({ unit }) => ({
-      unit,
-      label: String(this.translate.instant(unit)).trim(),
-    })),
+    (this.option()?.authorizedAllocationUnits ?? []).map(({ unit }) => unit),
   );
   protected readonly conversionMaxValue = computed(() =>
     this.selectedUnit()?.unit === ContextUnit.EUR
@@ -91,17 +85,11 @@ export class ReblockingReceivingComponent {
         takeUntilDestroyed(),
       )
       .subscribe();
-
-    effect(() =>
-      this.unitControl.reset({ value: this.selectedUnit()?.unit ?? null, disabled: this.units().length < 2 }),
-    );
   }
 
-  protected onUnitChange(): void {
-    const chosen = this.option()?.authorizedAllocationUnits.find(
-      ({ unit }) => unit === this.unitControl.value,
-    );
-    if (!chosen || chosen.unit === this.selectedUnit()?.unit) return;
+  protected onUnitChange(unit: ContextUnit): void {
+    const chosen = this.option()?.authorizedAllocationUnits.find((one) => one.unit === unit);
+    if (!chosen) return;
     // In this order no state reads the old figures in the new unit.
     this.facade.resetProductAmounts();
     this.facade.setSelectedUnit(chosen);

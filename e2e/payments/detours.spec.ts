@@ -32,7 +32,7 @@ test('while the bank has not answered, back only warns and a second tap pays not
   await payByNewCard(app);
   await expect(page.getByRole('button', { name: 'Payer 100' })).toBeDisabled();
   await page.locator('.paynexa-pay').click({ force: true });
-  await app.press('Retour');
+  await page.getByRole('button', { name: 'Retour' }).dblclick();
   await dismiss(app, 'Restez sur cette page');
   await expect(page).toHaveURL(step('bank-card-payment'));
   expect(held).toHaveLength(1);

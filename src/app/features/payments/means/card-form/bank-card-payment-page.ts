@@ -28,7 +28,7 @@ export class BankCardPaymentPage {
   private readonly tracer = inject(StepTracer);
   private readonly host = injectHostPage();
   private readonly payment = viewChild(BankCardPayment);
-  private hasWarned = false;
+  private hasReadWarning = false;
 
   constructor() {
     const breadcrumbs = inject(BreadcrumbStore);
@@ -43,13 +43,15 @@ export class BankCardPaymentPage {
   }
 
   /**
-   * The vendor's answer is lost with its form, and the employee might pay again. The first step back is therefore
-   * refused with a warning; the second is not, as the vendor may never answer.
+   * The vendor's answer is lost with its form, and the employee might pay again. A step back is therefore refused
+   * until the warning has been read; not for ever, as the vendor may never answer.
    */
   canLeave(): boolean {
-    if (this.hasWarned || this.pages.pendingMove !== 'back' || !this.payment()?.isPaying()) return true;
-    this.hasWarned = true;
-    this.notices.notifyMessage('component.investment.bank-card-payment.under-way');
+    if (this.hasReadWarning || this.pages.pendingMove !== 'back' || !this.payment()?.isPaying()) return true;
+    this.notices.notifyMessageWithCallbackAction(
+      'component.investment.bank-card-payment.under-way',
+      () => (this.hasReadWarning = true),
+    );
     return false;
   }
 
@@ -59,7 +61,7 @@ export class BankCardPaymentPage {
   }
 
   protected tryLater({ message, navigateBack }: CardFormNotice): void {
-    this.hasWarned = false;
+    this.hasReadWarning = false;
     if (!this.host.isInFront()) return;
     this.notices.tryLater(message ?? undefined);
     if (navigateBack) void this.pages.back({ animated: false });

@@ -144,7 +144,9 @@ describe('recurring payments', () => {
 });
 
 describe('the employer’s contribution', () => {
-  const plans = catalogue(...['PEE', 'PEE', 'PERCO', 'PEI', 'RSP'].map((code) => plan({ code })));
+  const plans = catalogue(
+    ...['PEE', 'PEE', 'PERCO', 'PEI', 'RSP'].map((code) => plan({ code, displayableCode: `My ${code}` })),
+  );
 
   it('has a line for each eligible plan, and a label where there is something to say', () => {
     const figures = TestBed.inject(GlobalContributionViewModel).buildGlobalEmployerContribution(
@@ -165,7 +167,7 @@ describe('the employer’s contribution', () => {
     expect(labels?.slice(1)).toEqual([
       expect.stringMatching(/600.*300/),
       undefined,
-      expect.stringContaining('will add nothing'),
+      expect.stringMatching(/will add nothing.*My PEI/),
     ]);
   });
 
@@ -192,5 +194,8 @@ describe('the employer’s contribution', () => {
       plans,
     );
     expect(simulation?.totalAmount).toBe(0.3);
+    expect(
+      simulation?.productContributionSimulation?.productContributionList.map(({ shownCode }) => shownCode),
+    ).toEqual(['My PEE', 'My PERCO']);
   });
 });

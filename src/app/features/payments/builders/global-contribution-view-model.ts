@@ -21,7 +21,7 @@ export class GlobalContributionViewModel {
     if (ceilingType === 'MUTUAL_CONTRIBUTION')
       return { ceilingType, mutualContribution: this.mutualLine(figures) };
     if (ceilingType !== 'PRODUCT_CONTRIBUTION') return { ceilingType };
-    const productContributionList = items.flatMap(({ code }) => this.productLine(figures, code) ?? []);
+    const productContributionList = items.flatMap((plan) => this.productLine(figures, plan) ?? []);
     return { ceilingType, productContribution: { productContributionList } };
   }
 
@@ -47,7 +47,7 @@ export class GlobalContributionViewModel {
 
   private productLine(
     figures: EmployerContributionComputation,
-    productCode: string,
+    { code: productCode, displayableCode }: InvestmentProductList['items'][number],
   ): ContributionLine | undefined {
     const isOfPlan = ({ product }: { product?: string }) => String(product) === productCode;
     const ceiling = figures.ceilings?.find(isOfPlan);
@@ -60,7 +60,9 @@ export class GlobalContributionViewModel {
     }
     if (!figures.eligibleProducts?.some(({ code }) => code === productCode)) return undefined;
     const contributionSimulationLabel = this.isUsedUp(figures, productCode)
-      ? this.texts.get(`${TEXTS}.total-without-contribution-with-product`, { productCode })
+      ? this.texts.get(`${TEXTS}.total-without-contribution-with-product`, {
+          productCode: displayableCode || productCode,
+        })
       : undefined;
     return { productCode, contributionSimulationLabel };
   }

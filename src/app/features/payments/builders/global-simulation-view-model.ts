@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { uniq } from 'es-toolkit';
+import { uniqBy } from 'es-toolkit';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import type { EmployerContributionSimulation, InvestmentProductList } from '@core/models/payment';
 import { Texts } from '@design-system/formatters/texts';
@@ -26,10 +26,20 @@ export class GlobalSimulationViewModel {
       const amountValue = mutualContributionAmount?.value ?? 0;
       return { status, tooltipData, mutualContributionSimulation: { amountValue }, totalAmount: amountValue };
     }
-    const productContributionList = uniq(items.map(({ code }) => code)).flatMap((productCode) => {
-      const family = simulationProductFamilies?.find(({ code }) => code === productCode);
-      return family ? [{ productCode, amountValue: family.amount.value ?? 0 }] : [];
-    });
+    const productContributionList = uniqBy(items, ({ code }) => code).flatMap(
+      ({ code: productCode, displayableCode }) => {
+        const family = simulationProductFamilies?.find(({ code }) => code === productCode);
+        return family
+          ? [
+              {
+                productCode,
+                shownCode: displayableCode || productCode,
+                amountValue: family.amount.value ?? 0,
+              },
+            ]
+          : [];
+      },
+    );
     return {
       status,
       tooltipData,

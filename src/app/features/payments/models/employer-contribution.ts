@@ -12,11 +12,19 @@ export interface GlobalEmployerContributionVm {
   productContribution?: { productContributionList: ContributionLine[] };
 }
 
+/** What the employer would add to the plans of one code. */
+export interface SimulatedContribution {
+  productCode: string;
+  /** The code that the plan's card shows. */
+  shownCode: string;
+  amountValue: number;
+}
+
 /** What the employer would add to the payment being built. */
 export interface EmployerContributionSimulationVm {
   status: string;
   tooltipData?: { title: string; content: string };
   mutualContributionSimulation?: { amountValue: number };
-  productContributionSimulation?: { productContributionList: { productCode: string; amountValue: number }[] };
+  productContributionSimulation?: { productContributionList: SimulatedContribution[] };
   totalAmount: number;
 }

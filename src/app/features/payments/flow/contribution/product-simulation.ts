@@ -9,17 +9,17 @@ import { ContributionEstimate } from './contribution-estimate';
   imports: [ContributionEstimate, TranslatePipe],
   host: { class: 'mx-2 mt-3 block border-t border-(--app-line) py-3 empty:hidden' },
   template: `
-    @let amount = amountValue();
-    @if (amount && amount > 0) {
+    @let line = contribution();
+    @if (line && line.amountValue > 0) {
       <app-contribution-estimate
-        [amount]="amount"
+        [amount]="line.amountValue"
         [tooltipData]="calculatedSimulationResponse()?.tooltipData"
       />
-    } @else if (amount === 0) {
+    } @else if (line) {
       <p class="soft tq5-theme-p2">
         {{
           'component.investment.employer-contribution.total-without-contribution-with-product'
-            | translate: { productCode: investmentProduct() }
+            | translate: { productCode: line.shownCode }
         }}
       </p>
     }
@@ -30,10 +30,9 @@ export class ProductSimulation {
   /** The plan code. */
   readonly investmentProduct = input.required<string>();
 
-  protected readonly amountValue = computed(
-    () =>
-      this.calculatedSimulationResponse()?.productContributionSimulation?.productContributionList.find(
-        ({ productCode }) => productCode === this.investmentProduct(),
-      )?.amountValue,
+  protected readonly contribution = computed(() =>
+    this.calculatedSimulationResponse()?.productContributionSimulation?.productContributionList.find(
+      ({ productCode }) => productCode === this.investmentProduct(),
+    ),
   );
 }

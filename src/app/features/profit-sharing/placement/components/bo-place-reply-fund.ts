@@ -72,7 +72,7 @@ const TEXTS = 'component.transaction.bo';
             } @else {
               <app-bo-place-product-global-employer-contribution-component
                 [contribution]="contribution"
-                [productCode]="product().productCode"
+                [productCode]="displayableProductCode()"
               />
             }
           </div>

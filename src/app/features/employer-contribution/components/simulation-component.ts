@@ -18,17 +18,17 @@ const REMAINING = { look: 'bg-info-200 text-info-700', icon: 'info', text: `${KE
   host: { class: 'block empty:hidden' },
   template: `
     @let line = productContribution();
-    @if (line.hasSimulation) {
+    @if (line.hasSimulation && box(); as box) {
       @let amounts =
         {
           investmentAmount: line.optimalInvestmentAmount | contextUnit,
           contribution: line.contributionAmount | contextUnit,
         };
-      <div class="flex gap-[12px] rounded-md p-[12px] [--app-icon-limit:24px]" [class]="box().look">
-        <app-icon [name]="box().icon" />
+      <div class="flex gap-[12px] rounded-md p-[12px] [--app-icon-limit:24px]" [class]="box.look">
+        <app-icon [name]="box.icon" />
         <p
           class="min-w-0 text-grey-900 [&_strong]:whitespace-nowrap"
-          [appExternalLinks]="box().text | translate: amounts"
+          [appExternalLinks]="box.text | translate: amounts"
         ></p>
       </div>
     }
@@ -38,8 +38,10 @@ export class SimulationComponent {
   readonly productContribution = input.required<ProductContribution>();
 
   protected readonly box = computed(() => {
-    const { isRemaining, deadline } = this.productContribution().overview;
-    if (!isRemaining) return DONE;
-    return isOver(deadline) ? TOO_LATE : REMAINING;
+    const { overview, contributionAmount } = this.productContribution();
+    if (!overview.isRemaining) return DONE;
+    if (isOver(overview.deadline)) return TOO_LATE;
+    // A payment made since the overview was loaded may have earned the rest.
+    return contributionAmount ? REMAINING : undefined;
   });
 }

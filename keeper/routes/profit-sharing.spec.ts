@@ -11,6 +11,8 @@ import type { Savings } from '@core/models/saving';
 import type { TransactionRecord } from '@core/models/transaction';
 import { ACTIONS } from '../control/actions';
 import { Visitor } from '../testing';
+import { evolutionOf } from '../world/savings/answers/past';
+import type { Portfolio } from '../world/savings/portfolio';
 
 const euro = (value: number) => ({ value, currencyCode: 'EUR' });
 
@@ -187,6 +189,25 @@ it('keeps a reply in shares, as an amount, after the day is closed, and takes no
   expect(reply?.products?.[0]?.investmentOptions?.[0]?.amount).toEqual(euro(61.2));
   const late = await camille.call('POST', 'profitsharing.postProfitSharing', request);
   expect(await late.json()).toMatchObject({ errors: [{ code: 'DEADLINE_PASSED' }] });
+});
+
+it('counts money for a blocked account in the history and in the savings of the same day', async () => {
+  const hugo = await signIn('hugo');
+  const people = hugo.world.people.filter(({ signInName }) => signInName === 'hugo');
+  const [portfolio] = people.map(({ accounts }) => accounts[0].portfolio) as [Portfolio];
+  const account = { amount: euro(14.8), interestDistribution: 'DISTRIBUTION' };
+  const answer = await hugo.call('POST', 'profitsharing.postProfitSharing', {
+    ...bonus(1),
+    body: into({ '3307-31': account, '3307-13.3101': 600 }),
+  });
+  expect(answer.status).toBe(201);
+  portfolio.closeDay();
+
+  const { items } = await hugo.get<ItemsList<TransactionRecord>>('transaction.transactions');
+  expect(items.find(({ id }) => id === bonus(1).values.profitSharingId)?.amounts?.net).toEqual(euro(614.8));
+  const { additionalInformation } = await hugo.get<Savings>('saving.assets');
+  const evolution = evolutionOf(portfolio, '2026-01-01', portfolio.today);
+  expect(evolution.at(-1)?.savingsAmount).toBe(additionalInformation.amount?.value);
 });
 
 it('tells how the bonuses of the past were answered', async () => {

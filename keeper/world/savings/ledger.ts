@@ -85,12 +85,16 @@ export interface Interest {
   plan: Plan;
   start: Day;
   end: Day;
+  /** When its money came in; absent: on its last day. */
+  paidIn?: Day;
   cents: Cents;
   capitalised: Cents;
   /** In percent. */
   rate: number;
   treatment: BcaInterestMode;
 }
+
+export const paymentDayOf = ({ paidIn, end }: Interest): Day => paidIn ?? end;
 
 /** A line of the account movements. */
 export interface Movement {
@@ -141,9 +145,9 @@ export class Ledger {
     });
   }
 
-  /** What a blocked account holds: its capital with the interest added to it; on a past day, of the exercises ended by then. */
+  /** What a blocked account holds, or held on a day: its capital with the interest added to it. */
   blockedIn(plan: Plan, day?: Day): Cents {
-    const held = this.interests.filter((one) => one.plan === plan && (!day || one.end <= day));
+    const held = this.interests.filter((one) => one.plan === plan && (!day || paymentDayOf(one) <= day));
     return sumOf(held, (one) => one.cents + one.capitalised);
   }
 

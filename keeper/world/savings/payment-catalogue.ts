@@ -219,7 +219,10 @@ export class PaymentCatalogue {
       employerContribution: this.isMatched(offer),
       blockingPeriod: years ? { retirement: false, years } : lockOf(offer.plan),
     };
-    if (isBlockedAccount(offer)) return { ...common, label: offer.target.label };
+    if (isBlockedAccount(offer)) {
+      const savingAmount = euros(this.portfolio.ledger.blockedIn(offer.plan));
+      return { ...common, label: offer.target.label, savingAmount };
+    }
     const fund = fundOf(offer);
     const scheme = schemeOf(offer);
     return {

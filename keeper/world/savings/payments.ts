@@ -314,12 +314,13 @@ export class Payments {
     const year = yearOf(this.portfolio.today);
     operation.asked = { cents: total };
     operation.blocked = { plan, cents: paid };
-    operation.settle = () => {
+    operation.settle = (day) => {
       if (operation.status === 'CANCELED') return;
       this.portfolio.addExercise({
         plan,
         start: `${year}-01-01`,
         end: `${year}-12-31`,
+        paidIn: day,
         cents: paid,
         capitalised: 0,
         rate: 2,

@@ -22,7 +22,7 @@ import { eurosPerUnit, priceOf, unitPriceOf, type Fund } from '../funds';
 import type { Exit, Interest, Lot, SubCompartment } from '../ledger';
 import { isScheme, type Operation, type Portfolio } from '../portfolio';
 import { PAYMENT_DAYS } from '../redemptions/events';
-import { leviesOn, namesOf, SOCIAL_RATE } from './savings';
+import { leviesOn, namesOf, releaseOf, SOCIAL_RATE } from './savings';
 
 /** Operations in a final state. */
 const OVER: readonly TransactionStatus[] = [
@@ -71,7 +71,7 @@ const blockedLines = ({ blocked, askedOn, status }: Operation): InvestedLine[] =
       fundId: 0,
       fundLabel: plan.label,
       product: { code: plan.code, displayableCode: plan.shownCode },
-      availabilityDate: addMonths(askedOn, 60),
+      availabilityDate: releaseOf(askedOn),
       net: euros(cents),
       netInvested: euros(cents),
       type: 'BCA',

@@ -5,9 +5,9 @@ import type {
   MovementsOfDay,
   SavingsEvolutionPoint,
 } from '@core/models/saving';
-import { addDays, businessDayUntil, endOfMonth, type Day } from '../../day';
+import { addDays, businessDayUntil, daysBetween, endOfMonth, type Day } from '../../day';
 import { euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
-import type { Movement, Plan } from '../ledger';
+import { paymentDayOf, type Interest, type Movement, type Plan } from '../ledger';
 import type { Portfolio } from '../portfolio';
 import { netIncomeOf } from './operations';
 import { describeFund, describePlan } from './savings';
@@ -40,14 +40,14 @@ export const archiveOf = ({ ledger }: Portfolio, day: Day): ArchivedSavings => {
   };
 };
 
-/** A blocked account grows by each financial year at its end, and pays out some of its interest. */
+/** A blocked account grows by what comes in, and pays out some of its interest. */
 const blockedMovements = ({ ledger, operations }: Portfolio): Movement[] => [
-  ...ledger.interests.map(({ end, plan, cents, capitalised }) => ({
-    day: end,
-    plan,
+  ...ledger.interests.map((exercise) => ({
+    day: paymentDayOf(exercise),
+    plan: exercise.plan,
     nature: 'VER',
     origin: 'RSB',
-    cents: cents + capitalised,
+    cents: exercise.cents + exercise.capitalised,
   })),
   ...operations.flatMap(({ askedOn, exercises = [] }) =>
     exercises
@@ -135,9 +135,10 @@ export const movementsOf = (portfolio: Portfolio, from: Day, to: Day): Movements
 
 /** The interest of the running year on what pays it out each year. */
 export const blockedAccountOf = ({ ledger, valuationDay }: Portfolio): BcaDetailRecord => {
-  const days = Number(valuationDay.slice(5, 7)) * 30;
-  const simple = (one: (typeof ledger.interests)[number]): Cents =>
-    Math.round((one.cents * one.rate * days) / 36_000);
+  const simple = ({ cents, rate, paidIn }: Interest): Cents => {
+    const days = paidIn ? daysBetween(paidIn, valuationDay) : Number(valuationDay.slice(5, 7)) * 30;
+    return Math.round((cents * rate * days) / 36_000);
+  };
   const paidOut = ledger.interests.filter(({ treatment }) => treatment === 'DISTRIBUTION');
   return {
     bcaAmount: euros(sumOf(ledger.interests, ({ cents, capitalised }) => cents + capitalised)),

@@ -288,11 +288,20 @@ export class Bonuses {
       } else {
         const treatment = share.interestDistribution ?? 'CAPITALIZATION';
         const end = `${yearOf(day)}-12-31`;
-        portfolio.addExercise({ plan, start: day, end, cents: paid, capitalised: 0, rate: 2, treatment });
+        portfolio.addExercise({
+          plan,
+          start: day,
+          end,
+          paidIn: day,
+          cents: paid,
+          capitalised: 0,
+          rate: 2,
+          treatment,
+        });
       }
     });
     operation.status = lines.length ? 'INVESTED' : 'PAID';
-    if (lines.some(({ offer }) => offer)) delete operation.asked;
+    if (lines.length) operation.asked = { cents: sumOf(lines, (line) => line.cents) };
     bonus.isClosed = true;
   }
 

@@ -4,7 +4,7 @@ import type {
   ProfitSharingReplyProduct,
 } from '@core/models/profit-sharing';
 import type { Say } from '../../cms';
-import { groupsOf } from '../amounts';
+import { euros, groupsOf } from '../amounts';
 import { lockOf, managerOf, namesOf } from '../answers/savings';
 import type { Plan } from '../ledger';
 import {
@@ -76,7 +76,8 @@ const describeDestination = (
 ): ProfitSharingInvestmentOption => {
   if (!offer) {
     const label = say('Compte courant bloqué', 'Blocked current account');
-    return { id, type: 'BCA', label, interestDistribution: ['CAPITALIZATION', 'DISTRIBUTION'] };
+    const savingAmount = euros(portfolio.ledger.blockedIn(plan));
+    return { id, type: 'BCA', label, savingAmount, interestDistribution: ['CAPITALIZATION', 'DISTRIBUTION'] };
   }
   const scheme = schemeOf(offer);
   const { fundId, minimumInvestmentPeriod, ...figures } = describeOffer(portfolio, offer);

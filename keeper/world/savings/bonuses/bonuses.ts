@@ -178,18 +178,20 @@ export class Bonuses {
     if (past) return past.timeline;
     const bonus = this.find(id);
     const { today } = this.portfolio;
-    const { isClosed, reply } = bonus;
+    const { isClosed, reply, paidOut } = bonus;
     const left = daysLeft(bonus);
+    const isOpen = !paidOut && !isClosed;
     return {
       id,
       type: bonus.type,
       processing: bonus.processing,
-      status: !bonus.paidOut && !isClosed,
+      status: isOpen,
       lastReplyType: typeOf(bonus),
-      lowerShares: bonus.paidOut === 'lowerShare',
+      lowerShares: paidOut === 'lowerShare',
       openingDateOfReply: at(this.opened),
-      replyDeadline: this.deadlineOf(bonus),
-      ...(!isClosed && { remainingDeadline: timeLeft(left) }),
+      // Nobody was ever asked about a bonus that is paid out.
+      replyDeadline: paidOut ? at(this.opened, '23:59:00') : this.deadlineOf(bonus),
+      ...(isOpen && { remainingDeadline: timeLeft(left) }),
       investmentDemandExpectedDate: isClosed ? today : addDays(today, left + 10),
       paymentDemandExpectedDate: isClosed ? today : addDays(today, left + 12),
       previousReplies: reply && [{ date: reply.date, origin: reply.origin }],

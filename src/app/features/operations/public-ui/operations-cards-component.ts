@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { PageStack } from '@core/navigation/page-stack';
-import { CetRoute } from '@core/navigation/routes/cet-route';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import type { PageLoad } from '@core/page/load-on-visit';
@@ -9,7 +8,7 @@ import { AlertComponent } from '@design-system/alerts/alert-component';
 import { Button } from '@design-system/buttons/button';
 import { TransactionHistoryFacade } from '@features/history/public';
 import { BoFacade } from '@features/profit-sharing/public';
-import { CetFacade, hasReply } from '@features/time-savings/public';
+import { CetFacade } from '@features/time-savings/public';
 import { CardType, type DashboardCard } from '@widgets/dashboard-card/dashboard-card';
 import { CardCetViewModel } from '../builders/card-cet-view-model';
 import { CardOperationHistoryViewmodel } from '../builders/card-operation-history-viewmodel';
@@ -103,9 +102,7 @@ export class OperationsCardsComponent {
   }
 
   private navigateToCet(): void {
-    const isReplied = hasReply(this.interrogation());
-    this.cetFacade.updateModifyMode(isReplied);
-    void this.pages.forward(isReplied ? CetRoute.CET_RECAP_LINK : CetRoute.ROOT);
+    void this.pages.forward(this.cetFacade.startReply());
   }
 
   private navigateToInvestment(): void {

@@ -1,7 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { filter, map, Observable } from 'rxjs';
 import type { ContextUnit } from '@core/models/context-unit';
+import { CetRoute } from '@core/navigation/routes/cet-route';
 import { CetHelper } from '../builders/cet-helper';
+import { hasReply } from '../builders/has-reply';
 import {
   mapProducts,
   withDays,
@@ -151,6 +153,13 @@ export class CetFacade {
 
   updateModifyMode(modifyMode: boolean): void {
     this.store.patchState({ modifyMode });
+  }
+
+  /** Gives the page to open: that of the recorded reply, which is then changed, or else the first. */
+  startReply(): string {
+    const isReplied = hasReply(this.store.state.cetInterrogation);
+    this.updateModifyMode(isReplied);
+    return isReplied ? CetRoute.CET_RECAP_LINK : CetRoute.ROOT;
   }
 
   /** Makes room for another interrogation. */

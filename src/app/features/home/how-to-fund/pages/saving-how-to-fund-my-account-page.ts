@@ -1,14 +1,12 @@
 import { Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EnvironmentHelper } from '@core/helpers/environment-helper';
 import { PageStack } from '@core/navigation/page-stack';
-import { CetRoute } from '@core/navigation/routes/cet-route';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { PageLayout } from '@design-system/page/page-layout';
-import { CetFacade, hasReply } from '@features/time-savings/public';
+import { CetFacade } from '@features/time-savings/public';
 import { SavingHowToFundMyAccountList } from '../components/saving-how-to-fund-my-account-list';
 import type { HowToFundMyAccountOptions } from '../models/how-to-fund-my-account-options';
 
@@ -45,7 +43,6 @@ export class SavingHowToFundMyAccountPage {
   private readonly pages = inject(PageStack);
   private readonly params = inject(ActivatedRoute).snapshot.paramMap;
 
-  private readonly interrogation = toSignal(this.cet.cetInterrogation$);
   protected readonly closeImage = EnvironmentHelper.getImagesUrl('fab-close.svg');
 
   protected getBooleanValue(flag: keyof HowToFundMyAccountOptions): boolean {
@@ -61,9 +58,7 @@ export class SavingHowToFundMyAccountPage {
   }
 
   protected onNavigateToDayOff(): void {
-    const isReplied = hasReply(this.interrogation());
-    this.cet.updateModifyMode(isReplied);
-    void this.pages.forward(isReplied ? CetRoute.CET_RECAP_LINK : CetRoute.ROOT);
+    void this.pages.forward(this.cet.startReply());
   }
 
   protected onNavigateBack(): void {

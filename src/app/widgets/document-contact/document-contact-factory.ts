@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { uniq } from 'es-toolkit';
 import type { TransactionTypeContact } from '@core/models/transaction';
 import type { Consolidation } from '@core/models/transfer';
+import { Texts } from '@design-system/formatters/texts';
 import type { DocumentContact } from './document-contact';
 
 export type ContactCompany = TransactionTypeContact['accountManagerCompanies'][number];
@@ -24,7 +24,7 @@ export interface ContactProduct {
 
 @Injectable({ providedIn: 'root' })
 export class DocumentContactFactory {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   static getAccountManagerCompanyAddress({ addresses }: ContactCompany): string[] {
     const address = addresses?.[0];
@@ -40,7 +40,7 @@ export class DocumentContactFactory {
   ): DocumentContact | null {
     const [first] = consolidations;
     if (!first) return null;
-    const name = this.text('component.account-consolidation.receiver.document-to-complete-label');
+    const name = this.texts.get('component.account-consolidation.receiver.document-to-complete-label');
     const contracts = consolidations.flatMap((each) => each.receiverProductPartnerContractIds);
     return {
       ...recipientOf(company),
@@ -71,11 +71,7 @@ export class DocumentContactFactory {
   }
 
   buildProductsLabel(labels: readonly string[]): string {
-    return labels.join(` ${this.text('component.document-contact.contact-to-display-label-and-or')} `);
-  }
-
-  private text(key: string): string {
-    return String(this.translate.instant(key));
+    return labels.join(` ${this.texts.get('component.document-contact.contact-to-display-label-and-or')} `);
   }
 }
 

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { DateHelper } from '@core/helpers/date-helper';
 import type { DocumentRecord, DocumentRecords } from '@core/models/transaction';
-import { TranslateService } from '@ngx-translate/core';
+import { Texts } from '@design-system/formatters/texts';
 import type { TransactionDocument } from '../models/transaction-document';
 
 @Injectable({ providedIn: 'root' })
 export class TransactionDocumentFactory {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   /** An answer without items drops the earlier rows too. */
   buildTransactionDocuments(
@@ -38,8 +38,7 @@ export class TransactionDocumentFactory {
 
   /** The API may send types that the dictionary doesn't know yet. */
   private label(name: string): string {
-    const key = `component.documents.labels.${name}`;
-    const text = String(this.translate.instant(key));
-    return text === key ? String(this.translate.instant('component.documents.labels.other')) : text;
+    const labels = 'component.documents.labels';
+    return this.texts.find(`${labels}.${name}`) ?? this.texts.get(`${labels}.other`);
   }
 }

@@ -5,11 +5,12 @@ import { MediaProvider } from '@core/context/media-provider';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { Button } from '@design-system/buttons/button';
 import { LoadState } from '@design-system/feedback/load-state';
+import { Texts } from '@design-system/formatters/texts';
 import { Link } from '@design-system/links/link';
 import { Pagination } from '@design-system/pagination/pagination';
 import { Icon } from '@design-system/text/icon';
 import { Paragraph } from '@design-system/text/paragraph';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { filter, switchMap, tap } from 'rxjs';
 import { TransactionDocumentsFacade } from '../data/transaction-documents-facade';
 import type { TransactionDocument } from '../models/transaction-document';
@@ -91,7 +92,7 @@ import { TransactionDocumentsSearchComponent } from './transaction-documents-sea
 export class TransactionDocumentListComponent {
   protected readonly facade = inject(TransactionDocumentsFacade);
   protected readonly media = inject(MediaProvider);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly search = viewChild.required(TransactionDocumentsSearchComponent);
   private readonly layout$ = toObservable(computed(() => this.media.isMobile()));
 
@@ -116,7 +117,7 @@ export class TransactionDocumentListComponent {
   }: TransactionDocument): void {
     if (downloadLink) this.facade.downloadDocument(downloadLink, downloadableFileName);
     if (memoDownloadLink) {
-      const memo = String(this.translate.instant('component.documents.labels.memo'));
+      const memo = this.texts.get('component.documents.labels.memo');
       this.facade.downloadDocument(memoDownloadLink, `${downloadableFileName}_${memo}`);
     }
   }

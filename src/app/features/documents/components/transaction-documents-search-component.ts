@@ -3,9 +3,10 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { MediaProvider } from '@core/context/media-provider';
 import { Button } from '@design-system/buttons/button';
+import { Texts } from '@design-system/formatters/texts';
 import { Input } from '@design-system/inputs/input';
 import { Select } from '@design-system/pickers/select';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { documentFieldsContainsResearch } from '../builders/document-search';
 import { TransactionDocumentsFacade } from '../data/transaction-documents-facade';
 import type { TransactionDocument } from '../models/transaction-document';
@@ -59,12 +60,12 @@ export class TransactionDocumentsSearchComponent {
   readonly resetDocuments = output();
 
   private readonly facade = inject(TransactionDocumentsFacade);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   protected readonly media = inject(MediaProvider);
 
   protected readonly searchByPeriodicityValues = PERIODS.map(({ value, label }) => ({
     value,
-    label: String(this.translate.instant(label)),
+    label: this.texts.get(label),
   }));
   protected readonly text = new FormControl<string | null>('');
   readonly period = new FormControl(1, { nonNullable: true });

@@ -31,5 +31,5 @@ it.each([
   [{ status: 'VALIDATED' }, null],
 ])('shows the social security number %j', (socialSecurityNumber, shown) => {
   const view = factory.buildBirthInformationVM({ socialSecurityNumber });
-  expect(factory.getDisplayedSocialSecurityNumber(view, { instant: () => 'none' })).toEqual(shown);
+  expect(factory.getDisplayedSocialSecurityNumber(view, { get: () => 'none' })).toEqual(shown);
 });

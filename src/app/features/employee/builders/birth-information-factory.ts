@@ -1,8 +1,8 @@
 import type { BirthPlace } from '@core/models/employee';
 import type { BirthInformation } from '@core/models/employee-details';
+import type { Texts } from '@design-system/formatters/texts';
 import { SocialSecurityNumberFormatter } from '@design-system/forms/social-security-number-formatter';
 import { buildDepartment } from '@features/reference/public';
-import type { TranslateService } from '@ngx-translate/core';
 import type { BirthInformationVM, BirthPlaceVM } from '../models/birth-information';
 
 const placeViewOf = ({ city, country, department }: BirthPlace): BirthPlaceVM => ({
@@ -30,13 +30,11 @@ function buildBirthInformationFromVM(view: BirthInformationVM): BirthInformation
 
 function getDisplayedSocialSecurityNumber(
   view: BirthInformationVM | null | undefined,
-  translate: Pick<TranslateService, 'instant'>,
+  texts: Pick<Texts, 'get'>,
 ): string | null {
   const { status, value } = view?.socialSecurityNumber ?? {};
   if (status === 'HAS_CERTIFIED_NO_NUMBER') {
-    return String(
-      translate.instant('component.profile.personal-detail.birth-detail.no-social-security-number'),
-    );
+    return texts.get('component.profile.personal-detail.birth-detail.no-social-security-number');
   }
   return value ? new SocialSecurityNumberFormatter(value).formatToDisplay() : null;
 }

@@ -1,30 +1,27 @@
 import { inject, Injectable } from '@angular/core';
+import type { TextParams } from '@core/helpers/escape-html';
 import type { TransactionKind } from '@core/models/transaction-values';
 import { CountKeyPipe } from '@design-system/formatters/count-key-pipe';
-import { TranslateService } from '@ngx-translate/core';
-
-type Params = Readonly<Record<string, unknown>>;
+import { Texts } from '@design-system/formatters/texts';
 
 /** The history's texts in the current language. A `name` is a key without its prefix "component.history.". */
 @Injectable({ providedIn: 'root' })
 export class HistoryTexts {
   private readonly countKey = inject(CountKeyPipe);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   /** The whole key when there is no text. */
-  get(name: string, params?: Params): string {
-    return this.find(name, params) ?? `component.history.${name}`;
+  get(name: string, params?: TextParams): string {
+    return this.texts.get(`component.history.${name}`, params);
   }
 
   /** For names that end in a code of the API. */
-  find(name: string, params?: Params): string | undefined {
-    return this.findKey(`component.history.${name}`, params);
+  find(name: string, params?: TextParams): string | undefined {
+    return this.texts.find(`component.history.${name}`, params);
   }
 
-  findKey(key: string, params?: Params): string | undefined {
-    // A key that names a group gives an object.
-    const text: unknown = this.translate.instant(key, params);
-    return typeof text === 'string' && text !== key ? text : undefined;
+  findKey(key: string): string | undefined {
+    return this.texts.find(key);
   }
 
   /** The code itself when there is no text. */

@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TranslateService } from '@ngx-translate/core';
 import {
   catchError,
   defer,
@@ -27,6 +26,7 @@ import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { IsAuthorized } from '@design-system/directives/is-authorized';
+import { Texts } from '@design-system/formatters/texts';
 import { NavigationCard } from '@design-system/navigation-cards/navigation-card';
 import { PageLayout } from '@design-system/page/page-layout';
 import { TransactionHistoryFacade } from '@features/history/public';
@@ -80,7 +80,7 @@ export class OperationsPage {
   private readonly notices = inject(PageNotificationHelper);
   private readonly pages = inject(PageStack);
   private readonly transferableProductsFacade = inject(TransferableProductsFacade);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly user = inject(UserProvider);
 
   private readonly historyTaps = new Subject<void>();
@@ -187,7 +187,7 @@ export class OperationsPage {
   private countText(count?: number): string | undefined {
     if (!count) return undefined;
     const key = count > 1 ? 'operations-count' : 'operation-count';
-    return this.translate.instant(`component.transaction.types.${key}`, { count }) as string;
+    return this.texts.get(`component.transaction.types.${key}`, { count });
   }
 
   /** Lasts until the navigation has ended, so that a second tap starts no other. */

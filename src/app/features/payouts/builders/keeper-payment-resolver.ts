@@ -1,8 +1,7 @@
 import { inject } from '@angular/core';
 import type { PayoutFamily } from '@core/models/redemption-values';
 import type { PaymentMethod } from '@core/models/transaction';
-import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
-import { TranslateService } from '@ngx-translate/core';
+import { Texts } from '@design-system/formatters/texts';
 import type { PaymentMethodList } from './payment-method-list';
 import type { PaymentMethodResolver, ResolvedPayout } from './payment-method-resolver';
 
@@ -17,8 +16,7 @@ const feeOf = ({ administrativeFees }: PaymentMethod): number =>
 
 /** The base of the payouts that the keeper sends, and may charge for. */
 export abstract class KeeperPaymentResolver implements PaymentMethodResolver {
-  private readonly translate = inject(TranslateService);
-  private readonly contextUnit = inject(ContextUnitPipe);
+  private readonly texts = inject(Texts);
 
   canHandle({ sender }: PaymentMethod): boolean {
     return sender === 'VELMORA_QUILLANE';
@@ -43,12 +41,12 @@ export abstract class KeeperPaymentResolver implements PaymentMethodResolver {
 
   protected getFeesText(amount: number, stars: number, kind: 'transfer' | 'check'): string {
     return this.text(amount > 0 ? `${kind}.fees` : 'no-fees', {
-      amount: this.contextUnit.transform(amount),
+      amount: this.texts.euros(amount),
       asterisks: '*'.repeat(stars),
     });
   }
 
   protected text(name: string, params?: Record<string, string>): string {
-    return String(this.translate.instant(`component.payment-methods.${name}`, params));
+    return this.texts.get(`component.payment-methods.${name}`, params);
   }
 }

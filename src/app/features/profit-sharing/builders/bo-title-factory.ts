@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { uniq } from 'es-toolkit';
 import { DateHelper } from '@core/helpers/date-helper';
 import type { ProfitSharing } from '@core/models/profit-sharing';
 import { CapitalizePipe } from '@design-system/formatters/capitalize-pipe';
+import { Texts } from '@design-system/formatters/texts';
 
 type Titled = Pick<
   ProfitSharing,
@@ -26,7 +26,7 @@ const PROCESSING_WORDS: Readonly<Partial<Record<string, string>>> = {
 
 @Injectable({ providedIn: 'root' })
 export class BoTitleFactory {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly capitalize = inject(CapitalizePipe);
 
   /** Plain text: operation, processing, period, company and perimeter, as far as they are known. */
@@ -34,7 +34,7 @@ export class BoTitleFactory {
     const word = PROCESSING_WORDS[allocation.processing?.split('_').at(-1) ?? ''];
     const parts = [
       this.capitalize.transform(allocation.processingOperationName?.toLowerCase()),
-      word && String(this.translate.instant(word)),
+      word && this.texts.get(word),
       this.buildExercise(allocation),
       allocation.organizationName,
       allocation.perimeterLabel,
@@ -53,6 +53,6 @@ export class BoTitleFactory {
     if (months !== undefined && months < 12)
       return dates.map((date) => this.capitalize.transform(date.format('MMMM YYYY'))).join(' / ');
     const year = uniq(dates.map((date) => date.year())).join(' / ');
-    return String(this.translate.instant('component.transaction.bo.exercise', { year }));
+    return this.texts.get('component.transaction.bo.exercise', { year });
   }
 }

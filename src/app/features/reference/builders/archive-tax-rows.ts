@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { ContextProvider } from '@core/context/context-provider';
 import { DateHelper } from '@core/helpers/date-helper';
-import { TranslateService } from '@ngx-translate/core';
+import { Texts } from '@design-system/formatters/texts';
 import type { ArchiveTaxVm } from '../models/setting';
 
 const TEXTS = 'component.archive-taxes-dialog';
@@ -32,7 +32,7 @@ export function markedPositions(rates: readonly number[]): Set<number> {
 
 @Injectable({ providedIn: 'root' })
 export class ArchiveTaxRows {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly context = inject(ContextProvider);
 
   build(items: readonly ArchiveTaxVm[]): ArchiveTaxTables {
@@ -68,6 +68,6 @@ export class ArchiveTaxRows {
   }
 
   private text(name: string, params?: { date: string }): string {
-    return String(this.translate.instant(`${TEXTS}.${name}`, params));
+    return this.texts.get(`${TEXTS}.${name}`, params);
   }
 }

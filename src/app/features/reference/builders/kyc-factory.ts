@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { IdentityDocument } from '@core/models/reference-data';
-import { TranslateService } from '@ngx-translate/core';
+import { Texts } from '@design-system/formatters/texts';
 import { type IdentityDocumentOption, SettingKind } from '../models/setting';
 
 const UPLOAD = 'component.kyc.upload-supporting-documents';
@@ -13,7 +13,7 @@ const LABELS = new Map<string, string>([
 
 @Injectable({ providedIn: 'root' })
 export class KycFactory {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   buildIdentityDocuments(items?: readonly IdentityDocument[] | null): IdentityDocumentOption[] {
     return (items ?? []).map(({ type, defaultNumberOfFiles }) => {
@@ -21,7 +21,7 @@ export class KycFactory {
       return {
         type,
         defaultNumberOfFiles,
-        label: labelKey ? String(this.translate.instant(labelKey)) : '',
+        label: labelKey ? this.texts.get(labelKey) : '',
         uploadOptions: {
           allowRectoVersoUploadSeparately: defaultNumberOfFiles > 1,
           rectoLabel: `${UPLOAD}.${type}.recto-label`,

@@ -4,7 +4,7 @@ import type { ItemsList } from '@core/models/common';
 import type { KycValues } from '@core/models/employee-details';
 import type { EmployeeDataKind } from '@core/models/profile-values';
 import type { ArchiveTax, CountryRecord, FrenchPlace } from '@core/models/reference-data';
-import { TranslateService } from '@ngx-translate/core';
+import { Texts } from '@design-system/formatters/texts';
 import type {
   ArchiveTaxesVm,
   BirthCityVM,
@@ -42,7 +42,7 @@ export function sortByLabel<T extends { label: string }>(items: readonly T[], la
 
 @Injectable({ providedIn: 'root' })
 export class SettingViewModel {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   buildArchiveTaxesVm(items?: readonly ArchiveTax[] | null): ArchiveTaxesVm {
     return {
@@ -55,7 +55,7 @@ export class SettingViewModel {
       (items.find(({ type }) => type === kind)?.values ?? []).map(({ code, label }) => ({
         code,
         label,
-        translatedLabel: this.textOf(`component.customer-information.${kind}.${code}`) ?? label,
+        translatedLabel: this.texts.find(`component.customer-information.${kind}.${code}`) ?? label,
       }));
     return {
       professionList: options('PROFESSION'),
@@ -66,13 +66,9 @@ export class SettingViewModel {
       paymentOrigin: options('PAYMENT_ORIGIN').map((origin) => ({
         ...origin,
         description:
-          this.textOf(`${ORIGIN_TOOLTIPS}.${origin.code}`) ?? `<strong>${escapeHtml(origin.label)}</strong>`,
+          this.texts.find(`${ORIGIN_TOOLTIPS}.${origin.code}`) ??
+          `<strong>${escapeHtml(origin.label)}</strong>`,
       })),
     };
-  }
-
-  private textOf(key: string): string | undefined {
-    const text: unknown = this.translate.instant(key);
-    return typeof text === 'string' && text !== key ? text : undefined;
   }
 }

@@ -7,8 +7,8 @@ import {
   TaxInformationFileType,
   TaxInformationTransactionRecord,
 } from '@core/models/transaction';
+import { Texts } from '@design-system/formatters/texts';
 import { LegacyTabs } from '@design-system/tabs/legacy-tabs';
-import { TranslateService } from '@ngx-translate/core';
 import type {
   TaxInformationDocument,
   TaxInformationFile,
@@ -41,7 +41,7 @@ const FILE_LABELS: Partial<Record<string, string>> = {
 
 @Injectable({ providedIn: 'root' })
 export class TaxInformationDocumentFactory {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   static buildTaxInformationTransactions(
     records?: readonly TaxInformationTransactionRecord[],
@@ -73,7 +73,7 @@ export class TaxInformationDocumentFactory {
         };
         return {
           year,
-          label: String(this.translate.instant('component.tax-information.year-label', { year })),
+          label: this.texts.get('component.tax-information.year-label', { year }),
           taxInformationDocumentProfitSharings: latest(
             TaxInformationDocumentType.PROFIT_SHARINGS_ATTESTATION,
           ),
@@ -116,6 +116,6 @@ export class TaxInformationDocumentFactory {
 
   getFileLabel(type: string): string | undefined {
     const key = FILE_LABELS[type];
-    return key && String(this.translate.instant(key));
+    return key && this.texts.get(key);
   }
 }

@@ -14,13 +14,14 @@ import { PdfDownloads } from '@core/api/pdf-downloads';
 import { AppEnvironment } from '@core/config/app-environment';
 import { MediaProvider } from '@core/context/media-provider';
 import { UserProvider } from '@core/context/user-provider';
+import { Texts } from '@design-system/formatters/texts';
 import { Link } from '@design-system/links/link';
 import { BottomSheetOptions, BottomSheetOptionsData } from '@design-system/pickers/bottom-sheet-options';
 import { LegacyTabsComponent } from '@design-system/tabs/legacy-tabs-component';
 import { Heading } from '@design-system/text/heading';
 import { Icon } from '@design-system/text/icon';
 import { Paragraph } from '@design-system/text/paragraph';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { of } from 'rxjs';
 import { TransactionDocumentsFacade } from '../../data/transaction-documents-facade';
 import { TaxInformationDocumentFactory } from '../builders/tax-information-document-factory';
@@ -58,7 +59,7 @@ export class TaxInformationComponent {
   private readonly factory = inject(TaxInformationDocumentFactory);
   private readonly pdfs = inject(PdfDownloads);
   private readonly bottomSheet = inject(MatBottomSheet);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly destroyRef = inject(DestroyRef);
   protected readonly media = inject(MediaProvider);
 
@@ -84,7 +85,7 @@ export class TaxInformationComponent {
   }
 
   protected openBottomSheetYear(): void {
-    const title = String(this.translate.instant('component.tax-information.choose-year'));
+    const title = this.texts.get('component.tax-information.choose-year');
     const data: BottomSheetOptionsData<number> = {
       title,
       options: of(this.taxInformationYears().map(({ year, label }) => ({ value: year, label }))),

@@ -1,8 +1,7 @@
 import { DateHelper } from '@core/helpers/date-helper';
 import { StringHelper } from '@core/helpers/string-helper';
-import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import type { Texts } from '@design-system/formatters/texts';
 import type { AddressChangeRequestVM } from '@features/employee/public';
-import type { TranslateService } from '@ngx-translate/core';
 
 const ALERTS = 'component.profile.personal-detail.postal-detail.changeRequest.alerts';
 const HOURS_UNTIL_SENT = 4 * 24;
@@ -14,12 +13,9 @@ export const isSecureMailSent = (request: Request): boolean =>
   DateHelper.createDate().diff(DateHelper.createDate(request?.creationDate), 'hour') >= HOURS_UNTIL_SENT;
 
 /** The translated sentence on where a pending change of address stands. */
-export function describeChangeRequest(
-  request: Request,
-  translate: Pick<TranslateService, 'instant'>,
-): string {
-  const date = new LocalDateFormatPipe().transform(DateHelper.createDate(request?.creationDate));
-  return String(translate.instant(`${ALERTS}.${isSecureMailSent(request) ? 'sent' : 'ongoing'}`, { date }));
+export function describeChangeRequest(request: Request, texts: Texts): string {
+  const date = texts.day(DateHelper.createDate(request?.creationDate));
+  return texts.get(`${ALERTS}.${isSecureMailSent(request) ? 'sent' : 'ongoing'}`, { date });
 }
 
 /** Whether a proof says that the change waits for a letter. Its signature is for the API to check. */

@@ -5,8 +5,8 @@ import { Alerts } from '@design-system/alerts/alerts';
 import { Button } from '@design-system/buttons/button';
 import { DisableAfterClick } from '@design-system/directives/disable-after-click';
 import { capitalizeName } from '@design-system/formatters/capitalize-name-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import type { AddressVM } from '@features/employee/public';
-import { TranslateService } from '@ngx-translate/core';
 import { DetailCard, type DetailRow } from './detail-card';
 
 const TEXTS = 'component.profile.personal-detail.postal-detail';
@@ -57,12 +57,12 @@ export class AddressCardComponent {
   readonly emitCancelChangeRequest = output();
   readonly validateAddress = output();
 
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   protected readonly rows = computed((): DetailRow[] => {
     const { taxAddressSameAsAddress, lines, zipCode, city, country } = this.address();
     if (taxAddressSameAsAddress) {
-      return [{ value: String(this.translate.instant(`${TEXTS}.tax-address-same-as-address`)) }];
+      return [{ value: this.texts.get(`${TEXTS}.tax-address-same-as-address`) }];
     }
     return [
       { value: lines.filter(Boolean).join('\n') },

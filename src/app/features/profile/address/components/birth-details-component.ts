@@ -2,9 +2,8 @@ import { Component, computed, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { LoadState } from '@design-system/feedback/load-state';
-import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { BirthInformationFactory, type BirthInformationVM } from '@features/employee/public';
-import { TranslateService } from '@ngx-translate/core';
 import { AddressHelper } from '@widgets/savings/address-helper';
 import { ProfileFacade } from '../../data/profile-facade';
 import { DetailCard, type DetailRow } from './detail-card';
@@ -31,8 +30,7 @@ export class BirthDetailsComponent {
   readonly updateBirth = output();
 
   private readonly facade = inject(ProfileFacade);
-  private readonly translate = inject(TranslateService);
-  private readonly dates = inject(LocalDateFormatPipe);
+  private readonly texts = inject(Texts);
   private readonly birth = toSignal(this.facade.birthInformation$);
 
   protected readonly load = loadOnVisit(() => this.facade.loadBirthInformation());
@@ -43,16 +41,19 @@ export class BirthDetailsComponent {
 
   private buildRows(birth: BirthInformationVM): DetailRow[] {
     const { country, department, city } = birth.place ?? {};
-    const number = BirthInformationFactory.getDisplayedSocialSecurityNumber(birth, this.translate);
+    const number = BirthInformationFactory.getDisplayedSocialSecurityNumber(birth, this.texts);
     const row = (name: string, value?: string | null): DetailRow => ({
       label: `${TEXTS}.${name}`,
       value: value ?? '',
     });
-    const place = (name: string, value?: string): DetailRow => ({ ...row(name, value), isUppercase: true });
+    const place = (name: string, value?: string): DetailRow => ({
+      ...row(name, value),
+      isUppercase: true,
+    });
     return [
       row('gender', this.convertGenderToString(birth.gender)),
       row('birthName', birth.givenName),
-      row('dateOfBirth', this.dates.transform(birth.date)),
+      row('dateOfBirth', this.texts.day(birth.date)),
       place('birthCountry', country?.label),
       ...(country?.id === AddressHelper.FRANCE_COUNTRY_CODE ? [place('birthState', department?.name)] : []),
       ...(city?.name ? [place('birthCity', city.name)] : []),
@@ -62,6 +63,6 @@ export class BirthDetailsComponent {
 
   private convertGenderToString(gender?: string): string {
     if (gender !== 'MALE' && gender !== 'FEMALE') return '';
-    return String(this.translate.instant(`${TEXTS}.${gender === 'MALE' ? 'maleGender' : 'femaleGender'}`));
+    return this.texts.get(`${TEXTS}.${gender === 'MALE' ? 'maleGender' : 'femaleGender'}`);
   }
 }

@@ -5,8 +5,8 @@ import { FeatureCode } from '@core/models/feature-code';
 import { createWrite } from '@core/page/create-write';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { AlertFactory } from '@design-system/alerts/alert';
+import { Texts } from '@design-system/formatters/texts';
 import { EmployeeFacade } from '@features/employee/public';
-import { TranslateService } from '@ngx-translate/core';
 import { ProfileFacade } from '../../data/profile-facade';
 import { describeChangeRequest, isSecureMailSent } from '../builders/change-request';
 import { AddressCardComponent } from './address-card-component';
@@ -50,7 +50,7 @@ export class PostalDetailsComponent {
   private readonly facade = inject(ProfileFacade);
   private readonly employee = inject(EmployeeFacade);
   private readonly user = inject(UserProvider);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly postalAddress = toSignal(this.facade.postalAddress$);
   private readonly request = computed(() => this.postalAddress()?.changeRequest ?? null);
 
@@ -68,10 +68,10 @@ export class PostalDetailsComponent {
     () => !this.isChangeRequest() && !isSecureMailSent(this.request()),
   );
   protected readonly requestAlertOnGoing = computed(() =>
-    AlertFactory.create('WARNING', 'sync', [describeChangeRequest(this.request(), this.translate)]),
+    AlertFactory.create('WARNING', 'sync', [describeChangeRequest(this.request(), this.texts)]),
   );
   protected readonly cancelRequestAlert = AlertFactory.create('WARNING', 'email', [
-    String(this.translate.instant(CANCEL_TEXT)),
+    this.texts.get(CANCEL_TEXT),
   ]);
   protected readonly confirmation = createWrite(() => this.employee.validAddress());
 

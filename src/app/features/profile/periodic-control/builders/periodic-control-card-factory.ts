@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { UserProvider } from '@core/context/user-provider';
+import { Texts } from '@design-system/formatters/texts';
 import { type AddressVM, BankDetailsType, type BankDetailsVM } from '@features/employee/public';
-import { TranslateService } from '@ngx-translate/core';
 import { compact } from 'es-toolkit';
 import { describeChangeRequest } from '../../address/builders/change-request';
 import { buildBankDetailRows } from '../../bank/builders/bank-detail-rows';
@@ -22,7 +22,7 @@ const valueCard = (title: string, value: string | null, warning?: string): Perio
 @Injectable({ providedIn: 'root' })
 export class PeriodicControlCardFactory {
   private readonly user = inject(UserProvider);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   buildCard(kind: PeriodicControlCardKind): PeriodicControlCard {
     switch (kind) {
@@ -30,7 +30,7 @@ export class PeriodicControlCardFactory {
         return valueCard(
           `${CONTACT}.personal-mobile-number`,
           this.user.getPersonalPhone(),
-          describePostedCode(this.user, this.translate),
+          describePostedCode(this.user, this.texts),
         );
       case PeriodicControlCardKind.PERSONAL_EMAIL:
         return valueCard(`${CONTACT}.personal-email`, this.user.getPersonalEmail());
@@ -65,7 +65,7 @@ export class PeriodicControlCardFactory {
   }
 
   private getAddressWarning({ changeRequest, isValid, errorMessage }: AddressVM): string | undefined {
-    if (changeRequest?.status === 'ONGOING') return describeChangeRequest(changeRequest, this.translate);
+    if (changeRequest?.status === 'ONGOING') return describeChangeRequest(changeRequest, this.texts);
     return isValid ? undefined : errorMessage;
   }
 }

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { LoginStore } from '@core/auth/login-store';
 import { MediaProvider } from '@core/context/media-provider';
 import { UserProvider } from '@core/context/user-provider';
-import { TranslateService } from '@ngx-translate/core';
+import { Texts } from '@design-system/formatters/texts';
 import { describePostedCode } from '../../builders/posted-code';
 import type { ConnectionAndSecurityAction } from '../../models/contact';
 import type { ConnectionAndSecurityItem } from '../models/connection-and-security-item';
@@ -16,7 +16,7 @@ export class ConnectionAndSecurityDetailsFactory {
   private readonly user = inject(UserProvider);
   private readonly login = inject(LoginStore);
   private readonly media = inject(MediaProvider);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   buildConnectionAndSecurityDetails(): ConnectionAndSecurityItem[] {
     const line = (
@@ -51,7 +51,7 @@ export class ConnectionAndSecurityDetailsFactory {
   private mobile(): Content {
     const { user } = this;
     if (!user.hasMobileNumber()) return this.warning('no-mobile');
-    const warningMessage = describePostedCode(user, this.translate);
+    const warningMessage = describePostedCode(user, this.texts);
     if (warningMessage) return { warningMessage, shouldDisplayOtpButton: true };
     const label = user.getPersonalPhone();
     return label ? { label } : this.warning('no-mobile');
@@ -80,6 +80,6 @@ export class ConnectionAndSecurityDetailsFactory {
   }
 
   private text(name: string): string {
-    return String(this.translate.instant(`component.profile.connection-and-security-details.${name}`));
+    return this.texts.get(`component.profile.connection-and-security-details.${name}`);
   }
 }

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import type { Preference } from '@core/models/employee-details';
-import { TranslateService } from '@ngx-translate/core';
+import { Texts } from '@design-system/formatters/texts';
 import { PreferenceCategory, PreferenceId, PreferenceVm } from '../models/preference';
 
 @Injectable({ providedIn: 'root' })
 export class PreferencesViewModel {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   /** The API lists the preferences for electronic documents too, which are no subscriptions. */
   buildPreferencesVM(preferences: readonly Preference[]): PreferenceVm[] {
@@ -22,6 +22,6 @@ export class PreferencesViewModel {
   }
 
   private text(name: string): string {
-    return String(this.translate.instant(`component.profile.subscriptions.${name}`));
+    return this.texts.get(`component.profile.subscriptions.${name}`);
   }
 }

@@ -6,7 +6,9 @@ export const DETAILS = '/profile/personal-details';
 export const SAVED = 'Vos informations sont enregistrées.';
 
 export const card = (page: Page, name: string): Locator =>
-  page.locator('app-detail-card', { has: page.getByRole('heading', { name }) }).filter({ visible: true });
+  page
+    .locator('app-personal-detail-card', { has: page.getByRole('heading', { name }) })
+    .filter({ visible: true });
 export const field = (page: Page, name: string): Locator => page.getByRole('combobox', { name });
 export const validateButton = (page: Page): Locator => page.getByRole('button', { name: 'Valider' });
 

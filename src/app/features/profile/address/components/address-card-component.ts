@@ -7,16 +7,16 @@ import { DisableAfterClick } from '@design-system/directives/disable-after-click
 import { capitalizeName } from '@design-system/formatters/capitalize-name-pipe';
 import { Texts } from '@design-system/formatters/texts';
 import type { AddressVM } from '@features/employee/public';
-import { DetailCard, type DetailRow } from './detail-card';
+import { PersonalDetailCard, type PersonalDetailRow } from './personal-detail-card';
 
 const TEXTS = 'component.profile.personal-detail.postal-detail';
 
 @Component({
   selector: 'app-address-card-component',
-  imports: [AlertComponent, Alerts, Button, DetailCard, DisableAfterClick],
+  imports: [AlertComponent, Alerts, Button, PersonalDetailCard, DisableAfterClick],
   host: { class: 'block' },
   template: `
-    <app-detail-card
+    <app-personal-detail-card
       [heading]="address().title"
       [rows]="rows()"
       [canEdit]="canUpdateAddress()"
@@ -43,7 +43,7 @@ const TEXTS = 'component.profile.personal-detail.postal-detail';
           (click)="emitCancelChangeRequest.emit()"
         />
       }
-    </app-detail-card>
+    </app-personal-detail-card>
   `,
 })
 export class AddressCardComponent {
@@ -59,7 +59,7 @@ export class AddressCardComponent {
 
   private readonly texts = inject(Texts);
 
-  protected readonly rows = computed((): DetailRow[] => {
+  protected readonly rows = computed((): PersonalDetailRow[] => {
     const { taxAddressSameAsAddress, lines, zipCode, city, country } = this.address();
     if (taxAddressSameAsAddress) {
       return [{ value: this.texts.get(`${TEXTS}.tax-address-same-as-address`) }];

@@ -6,17 +6,17 @@ import { Texts } from '@design-system/formatters/texts';
 import { BirthInformationFactory, type BirthInformationVM } from '@features/employee/public';
 import { AddressHelper } from '@widgets/savings/address-helper';
 import { ProfileFacade } from '../../data/profile-facade';
-import { DetailCard, type DetailRow } from './detail-card';
+import { PersonalDetailCard, type PersonalDetailRow } from './personal-detail-card';
 
 const TEXTS = 'component.profile.personal-detail.birth-detail';
 
 @Component({
   selector: 'app-birth-details-component',
-  imports: [DetailCard, LoadState],
+  imports: [PersonalDetailCard, LoadState],
   host: { class: 'block empty:hidden' },
   template: `
     @if (rows(); as rows) {
-      <app-detail-card
+      <app-personal-detail-card
         heading="component.profile.personal-detail.birth-detail.title"
         [rows]="rows"
         (edit)="updateBirth.emit()"
@@ -39,14 +39,14 @@ export class BirthDetailsComponent {
     return birth && this.buildRows(birth);
   });
 
-  private buildRows(birth: BirthInformationVM): DetailRow[] {
+  private buildRows(birth: BirthInformationVM): PersonalDetailRow[] {
     const { country, department, city } = birth.place ?? {};
     const number = BirthInformationFactory.getDisplayedSocialSecurityNumber(birth, this.texts);
-    const row = (name: string, value?: string | null): DetailRow => ({
+    const row = (name: string, value?: string | null): PersonalDetailRow => ({
       label: `${TEXTS}.${name}`,
       value: value ?? '',
     });
-    const place = (name: string, value?: string): DetailRow => ({
+    const place = (name: string, value?: string): PersonalDetailRow => ({
       ...row(name, value),
       isUppercase: true,
     });

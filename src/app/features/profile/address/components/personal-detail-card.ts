@@ -4,7 +4,7 @@ import { Heading } from '@design-system/text/heading';
 import { Icon } from '@design-system/text/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 
-export interface DetailRow {
+export interface PersonalDetailRow {
   label?: string;
   /** Shown as text, with its line breaks. An empty one is marked as missing. */
   value: string;
@@ -13,7 +13,7 @@ export interface DetailRow {
 
 /** A card of the personal details: a heading, projected notices, then the rows. */
 @Component({
-  selector: 'app-detail-card',
+  selector: 'app-personal-detail-card',
   imports: [Heading, Icon, Shadow, TranslatePipe],
   host: { class: 'block' },
   template: `
@@ -62,9 +62,9 @@ export interface DetailRow {
     </app-shadow>
   `,
 })
-export class DetailCard {
+export class PersonalDetailCard {
   readonly heading = input.required<string>();
-  readonly rows = input.required<readonly DetailRow[]>();
+  readonly rows = input.required<readonly PersonalDetailRow[]>();
   readonly canEdit = input(true);
   readonly edit = output();
 

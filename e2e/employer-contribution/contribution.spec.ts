@@ -24,7 +24,7 @@ test('from home to what is left, to the rules of a family and back', async ({ ap
   await blocksOf(app).last().getByRole('button').click();
   await expect(page.getByRole('tab', { selected: true })).toHaveText('PER');
   await expect(rulesOf(app)).toContainText(
-    /900,00.*s’additionnent.*12,5 %.*450,00.*450,00.*tranches successives/,
+    /900,00.*s’additionnent.*12,5\s%.*450,00.*450,00.*tranches successives/,
   );
   await page.getByRole('tab', { name: 'PEE' }).click();
   await expect(rulesOf(app)).toContainText(/monte à 800,00.*Si je place plus de 1000,00 EUR\s: 600,00 EUR/);

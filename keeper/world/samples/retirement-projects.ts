@@ -41,19 +41,18 @@ export const SAMPLE_PROJECTS: ByAccount<SampleProject> = {
       ],
     },
   },
-  // Her savings are behind her plan.
+  // She has made none of the payments that she has planned, so her savings are behind.
   ines: {
     childrenNumber: 1,
     startedAt: 22,
     salary: salary(295_000),
     age: 65,
-    growth: -0.15,
     plan: {
       goalLifeAnnuities: { amount: euros(30_000), periodicity: 'MONTHLY' },
       status: 'VALIDATED',
       hasSubscribedToNotifications: false,
       savingsEvolutionRate: 'LOW',
-      payments: [monthly(10_000)],
+      payments: [monthly(60_000)],
     },
   },
   hugo: { childrenNumber: 0, startedAt: 23, salary: salary(245_000), age: 64 },

@@ -57,8 +57,6 @@ export interface SampleProject {
   readonly salary: SalaryRecord;
   readonly hasStatement?: boolean;
   readonly age: number;
-  /** What the savings have gained since the plan was saved: 0.04 unless given. */
-  readonly growth?: number;
   readonly plan?: Omit<ActionPlanRequest, 'effortToSave'> & { payments: PlannedPaymentRecord[] };
 }
 
@@ -215,15 +213,7 @@ export class Retirement {
     });
   }
 
-  private restore({
-    childrenNumber,
-    startedAt,
-    salary,
-    hasStatement,
-    age,
-    growth = 0.04,
-    plan,
-  }: SampleProject): void {
+  private restore({ childrenNumber, startedAt, salary, hasStatement, age, plan }: SampleProject): void {
     const saver = { birthDate: this.born, childrenNumber };
     const startDate = addYears(this.born, startedAt);
     const { careerInformation, pensionSimulations } = this.simulate({
@@ -245,10 +235,8 @@ export class Retirement {
     if (!plan) return;
     const { payments, ...goal } = plan;
     const savedOn = addYears(this.portfolio.today, -1);
-    const then = Math.round(
-      (this.savings - sumOf(this.paidAfter(savedOn), (lot) => lot.cents)) / (1 + growth),
-    );
-    const effortToSave = { employeeSaving: euros(Math.max(0, then)), plannedPayments: payments };
+    const then = sumOf(totalsOf(this.portfolio, savedOn), ({ amount }) => amount);
+    const effortToSave = { employeeSaving: euros(then), plannedPayments: payments };
     this.plan = { request: { ...goal, effortToSave }, savedOn };
   }
 

@@ -57,6 +57,7 @@ export class FormValidators {
   static readonly NO_DECIMAL_REGEX = /^-?[0-9]+$/;
   static readonly TWELVE_CHARACTERS = /^.{0,12}$/;
   static readonly SECRET_QUESTION_REGEX = /^[a-zA-Z0-9][a-zA-Z0-9 ]+$/;
+
   static isEmail(value: FieldValue): boolean {
     return FormValidators.EMAIL_VALIDATION_REGEX.test(toText(value) ?? '');
   }

@@ -23,9 +23,11 @@ test('a change is certified by a document and then goes out by itself', async ({
   await app.enter();
   await app.goTo(FORM);
   await choose(page, 'department', '03 Allier');
-  await page.getByTestId('city').fill('montlucon');
-  await expect(page.getByTestId('city')).toHaveValue('Montluçon');
+  // With the blank that a phone's keyboard puts behind a word that it suggests.
+  await page.getByTestId('city').fill('montlucon ');
+  await expect(page.getByTestId('city')).toHaveValue('Montluçon ');
   await page.keyboard.press('Tab');
+  await expect(page.getByTestId('city')).toHaveValue('Montluçon');
   await app.press(CONFIRM_BIRTH);
   await expect(page).toHaveURL(CERTIFICATION);
 

@@ -98,7 +98,7 @@ export class SuggestionField<T> {
   /** Phone keyboards put a blank behind each word that they suggest. */
   protected leave(): void {
     const text = this.text().trim();
-    if (text !== this.text()) this.edit(text);
+    if (text !== this.text()) this.write(text);
     this.control().markAsTouched();
   }
 

@@ -105,7 +105,7 @@ export class BirthDetailsForm {
   recogniseCity(cities: readonly BirthCityVM[]): void {
     const { city, cityInseeCode } = this.controls;
     if (!this.isFrance || city.pristine) return;
-    const typed = StringHelper.toLowerCaseNormalized(city.value ?? '');
+    const typed = StringHelper.toLowerCaseNormalized(city.value?.trim() ?? '');
     const matches = cities.filter(({ name }) => StringHelper.toLowerCaseNormalized(name) === typed);
     // Of two cities with one name, the one that was picked from the list.
     this.chooseCity(matches.find(({ inseeCode }) => inseeCode === cityInseeCode.value) ?? matches[0]);
@@ -114,7 +114,10 @@ export class BirthDetailsForm {
   /** Without a listed city, the text stays as it was typed. */
   chooseCity(listed?: BirthCityVM): void {
     const { city, cityInseeCode } = this.controls;
-    if (listed && listed.name !== city.value) city.setValue(listed.name);
+    const text = city.value ?? '';
+    const name = text.trimEnd();
+    // A blank behind the name stays until the field is left: another word may follow.
+    if (listed && listed.name !== name) city.setValue(listed.name + text.slice(name.length));
     cityInseeCode.setValue(listed?.inseeCode ?? UNLISTED_CITY);
   }
 

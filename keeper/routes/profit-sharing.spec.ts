@@ -163,7 +163,7 @@ it('adds what it has announced to the first investment of a newcomer', async () 
   const { employerContribution } = await estimateOf(noe, 1, 420);
   await noe.call('POST', 'profitsharing.postProfitSharing', {
     ...bonus(1),
-    body: into({ [MANDATORY]: 420 }),
+    body: into({ [MANDATORY]: 399.99, [MINIMUM]: 20.01 }),
   });
   ACTIONS['close-day'].apply(noe.world);
   const { additionalInformation } = await noe.get<Savings>('saving.assets');

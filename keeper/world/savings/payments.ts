@@ -282,6 +282,7 @@ export class Payments {
       nature: 'VOLUNTARY_INVESTMENT',
       planned,
     });
+    const matched = new Map<string, Cents>();
     for (const { offer, cents: paid, tax, terms } of shares) {
       const { plan, target } = offer;
       if (!plans.includes(plan)) this.portfolio.add(plan);
@@ -293,7 +294,9 @@ export class Payments {
       const subCompartment = plan.family === 'PEE' ? 'PEE_INVESTMENTS' : ofRetirement;
       const payment = { origin: 'VVO', cents: paid, into: [[target, 100]], subCompartment } as const;
       const isMatched = terms?.isMatched ?? this.catalogue.isMatched(offer);
-      const added = isMatched ? this.match(offer, paid, day, id) : [];
+      const before = matched.get(plan.code) ?? 0;
+      const added = isMatched ? this.match(offer, paid, day, id, before) : [];
+      if (isMatched) matched.set(plan.code, before + paid);
       const years = terms?.years ?? this.catalogue.ownLockOf(offer);
       const lots = [...purchase(plan, day, payment, id), ...added];
       planned.push(...lots.map((lot) => (years ? { ...lot, release: `${yearOf(day) + years}-06-01` } : lot)));
@@ -301,9 +304,14 @@ export class Payments {
     return operation;
   }
 
-  /** What the employer adds to money that goes into an offer. */
-  match({ plan, target }: Offer, paid: Cents, day: Day, operation: string): Lot[] {
-    const added = plan.manager === 'KVO' ? this.added(plan.code, paid) : 0;
+  /**
+   * What the employer adds to money that goes into an offer.
+   *
+   * @param before What the operation has paid into the same plan code: all of it is rounded once.
+   */
+  match({ plan, target }: Offer, paid: Cents, day: Day, operation: string, before: Cents = 0): Lot[] {
+    const earned = matchOf(before + paid) - matchOf(before);
+    const added = plan.manager === 'KVO' ? Math.min(this.leftOf(plan.code), earned) : 0;
     return added
       ? purchase(plan, day, { origin: 'ABD', cents: added, into: [[target, 100]] }, operation)
       : [];

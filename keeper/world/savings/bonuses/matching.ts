@@ -87,7 +87,10 @@ export class Matching {
       return add((amount) => addedToShares(forShares, amount), bought);
     }
     if (!this.isMatched(one)) return [];
-    if (!mutualCeiling) return this.payments.match(offer, one.cents, day, operation);
+    if (!mutualCeiling) {
+      const sameCode = before.filter(({ plan, shares }) => plan.code === one.plan.code && !shares);
+      return this.payments.match(offer, one.cents, day, operation, totalOf(sameCode));
+    }
     const matched = before.filter((other) => this.isMatched(other));
     return add((amount) => Math.min(mutualCeiling, matchOf(amount)), matched);
   }

@@ -19,6 +19,7 @@ import type {
 import { malformed } from '../../http/failure';
 import { addDays, addYears, at, daysBetween, type Day } from '../day';
 import { cents, euros, sumOf, type Cents } from './amounts';
+import { totalOn } from './answers/past';
 import { totalsOf } from './answers/savings';
 import type { Lot, Origin } from './ledger';
 import { quartersBetween, simulatePension } from './pension';
@@ -235,8 +236,10 @@ export class Retirement {
     if (!plan) return;
     const { payments, ...goal } = plan;
     const savedOn = addYears(this.portfolio.today, -1);
-    const then = sumOf(totalsOf(this.portfolio, savedOn), ({ amount }) => amount);
-    const effortToSave = { employeeSaving: euros(then), plannedPayments: payments };
+    const effortToSave = {
+      employeeSaving: euros(totalOn(this.portfolio, savedOn)),
+      plannedPayments: payments,
+    };
     this.plan = { request: { ...goal, effortToSave }, savedOn };
   }
 

@@ -12,8 +12,13 @@ import type { Portfolio } from '../portfolio';
 import { netIncomeOf } from './operations';
 import { describeFund, describePlan } from './savings';
 
+export const totalOn = ({ ledger }: Portfolio, day: Day): Cents =>
+  sumOf(ledger.holdingsAt(day), ({ cents }) => cents) +
+  sumOf(ledger.plans, (plan) => ledger.blockedIn(plan, day));
+
 /** What was held on a day, plan by plan and fund by fund. */
-export const archiveOf = ({ ledger }: Portfolio, day: Day): ArchivedSavings => {
+export const archiveOf = (portfolio: Portfolio, day: Day): ArchivedSavings => {
+  const { ledger } = portfolio;
   const holdings = ledger.holdingsAt(day);
   const worth = (some: typeof holdings) => sumOf(some, ({ cents }) => cents);
   const inFunds = groupsOf(holdings, ({ lot }) => lot.plan).map(([plan, ofPlan]): ArchivedProduct => ({
@@ -35,7 +40,7 @@ export const archiveOf = ({ ledger }: Portfolio, day: Day): ArchivedSavings => {
     return { ...describePlan(plan), amount, investmentOptions };
   });
   return {
-    additionalInformation: { date: day, amount: euros(worth(holdings) + sumOf(ledger.plans, blockedIn)) },
+    additionalInformation: { date: day, amount: euros(totalOn(portfolio, day)) },
     items: [...inFunds, ...accounts],
   };
 };

@@ -41,8 +41,8 @@ const gainOf = (holdings: readonly Holding[]): Cents => sumOf(holdings, ({ gain 
 export const isGainKnown = (holdings: readonly Holding[]): boolean =>
   holdings.every(({ lot }) => lot.plan.manager === 'KVO');
 
-export const totalsOf = ({ ledger, valuationDay, today }: Portfolio, day = valuationDay): PlanTotals[] => {
-  const all = ledger.holdingsAt(day, day === valuationDay ? today : day);
+export const totalsOf = ({ ledger, valuationDay, today }: Portfolio): PlanTotals[] => {
+  const all = ledger.holdingsAt(valuationDay, today);
   return ledger.plans.map((plan) => {
     const holdings = all.filter(({ lot }) => lot.plan === plan);
     const blocked = ledger.blockedIn(plan);

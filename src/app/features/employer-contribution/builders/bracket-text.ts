@@ -28,6 +28,6 @@ export function getBracketRuleString(
   const contribution =
     fixedAmount === undefined
       ? formatPlainNumber(rate, language) + String(translate.instant(ContextUnit.PERCENT))
-      : `${amountText(fixedAmount)} ${currency}`;
+      : `${amountText(fixedAmount)}\u00a0${currency}`;
   return `<strong>${lead}${range}</strong>${text('contribution', { contribution })}`;
 }

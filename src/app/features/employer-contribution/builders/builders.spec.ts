@@ -120,7 +120,12 @@ describe('a rule', () => {
 
   it.each<[Partial<ContributionBracket>, 'FOUND' | 'COVERED', boolean, string]>([
     [{ start: 1.005, end: 1234.567 }, 'FOUND', false, '<strong>from 1.01 to 1234.57 EUR</strong>: 12.5%'],
-    [{ fixedAmount: 100 }, 'FOUND', false, '<strong>If I invest more than 0.00 EUR</strong>: 100.00 EUR'],
+    [
+      { fixedAmount: 100 },
+      'FOUND',
+      false,
+      '<strong>If I invest more than 0.00 EUR</strong>: 100.00\u00a0EUR',
+    ],
     [{}, 'FOUND', true, '<strong>more than 0.00 EUR</strong>: 12.5%'],
     [{ currency: '<i>' }, 'COVERED', false, '<strong>more than 0.00 &lt;i&gt;</strong>: 12.5%'],
   ])('writes the bracket %j of %s, cumulated: %s', (changes, method, cumulated, expected) => {

@@ -22,8 +22,8 @@ export class Texts {
 
   /** For keys that end in a code of the API. */
   find(key: string, params?: TextParams): string | undefined {
-    // A key that names a group gives an object.
-    const text: unknown = this.translate.instant(key, params);
+    // An empty key would be refused, and one that names a group gives an object.
+    const text: unknown = key && this.translate.instant(key, params);
     return typeof text === 'string' && text !== key ? text : undefined;
   }
 

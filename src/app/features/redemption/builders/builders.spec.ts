@@ -88,7 +88,7 @@ describe('redeemable savings', () => {
         amount: 70,
         isBrevalt: true,
         contractReference: 'C1',
-        productDisplayableLabels: ['Mandatory profit-sharing'],
+        productDisplayableLabels: ['Blocked account'],
       },
     });
   });

@@ -45,10 +45,6 @@ describe('DateHelper', () => {
     expect(DateHelper.monthsDurationBetween(start, end)).toBe(months);
   });
 
-  it('reads durations as 1h30m', () => {
-    expect(DateHelper.durationFromString('1h30m').asMinutes()).toBe(90);
-  });
-
   it.each([
     ['fr', '31/12/2024', 'décembre'],
     ['en', '12/31/2024', 'December'],

@@ -1,9 +1,7 @@
-import dayjs, { Dayjs, ManipulateType } from 'dayjs';
-import duration, { Duration } from 'dayjs/plugin/duration';
+import dayjs, { Dayjs } from 'dayjs';
 import localeData from 'dayjs/plugin/localeData';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 
-dayjs.extend(duration);
 dayjs.extend(localeData);
 dayjs.extend(localizedFormat);
 // "9:05 AM" stays on one line.
@@ -61,15 +59,6 @@ export class DateHelper {
 
   static monthsShort(): string[] {
     return dayjs.monthsShort();
-  }
-
-  static duration(amount: number, unit: ManipulateType): Duration {
-    return dayjs.duration(amount, unit);
-  }
-
-  /** "1h30m" */
-  static durationFromString(time: string): Duration {
-    return dayjs.duration(`PT${time.toUpperCase()}`);
   }
 
   /** Both end months count. */

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import dayjs from 'dayjs';
 import { DateHelper } from '@core/helpers/date-helper';
+import { duration } from '@core/helpers/durations';
 import type { TextParams } from '@core/helpers/escape-html';
 import { ParisTime } from '@core/helpers/paris-time';
 import type { DefaultInvestments } from '@core/models/profit-sharing';
@@ -205,8 +205,8 @@ export class ProfitSharingTimelineFactory {
   private getDurationLabel(remaining: ProfitSharingEvent['remainingDeadline']): string {
     // Day.js ignores the sign of an ISO duration.
     if (!remaining || String(remaining).includes('-')) return '';
-    const duration = typeof remaining === 'number' ? dayjs.duration(remaining) : dayjs.duration(remaining);
-    const minutes = Math.trunc(duration.asMinutes());
+    const left = typeof remaining === 'number' ? duration(remaining) : duration(remaining);
+    const minutes = Math.trunc(left.asMinutes());
     const parts = {
       days: Math.trunc(minutes / 1440),
       hours: Math.trunc(minutes / 60) % 24,

@@ -57,6 +57,8 @@ test('the evolution marks its operations when opened before home has them, after
   const movements = await app.api('saving.movements').hold({ times: 1 });
   await app.enter();
   await movements.reached;
+  // Home asks for the history itself, and its request may come last: the fault is for the next one.
+  await app.isAnswered('saving.savingEvolution');
   await app.api('saving.savingEvolution').fail(500, { times: 1 });
   await homeCard(page, 'saving-evolution-component').click();
   await app.notice.getByRole('button').click();

@@ -93,7 +93,7 @@ export class App {
   }
 
   /** Waits for the route's first request to end; true when it has succeeded. */
-  private async isAnswered(place: Place): Promise<boolean> {
+  async isAnswered(place: Place): Promise<boolean> {
     await expect.poll(() => this.api(place).requests.length, { intervals: [20] }).toBeGreaterThan(0);
     const response = await this.api(place).requests[0]?.response();
     return !!response?.ok();

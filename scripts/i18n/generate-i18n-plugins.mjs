@@ -5,7 +5,7 @@ import { mkdir, rename, writeFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { isCommand } from '../tools.mjs';
-import { assets, filesBelow, isRecord, readJson, shown, TREE } from './dictionaries.mjs';
+import { assets, filesBelow, IN_PROGRESS, isRecord, readJson, shown, TREE } from './dictionaries.mjs';
 import { SIGN_IN_FOLDERS } from './owners.mjs';
 
 /** Where the builder takes the merged files from, see angular.json. */
@@ -47,7 +47,7 @@ export async function mergeTranslations() {
   await mergeInto(merged, [assets]);
   await mergeInto(
     join(merged, 'sign-in'),
-    SIGN_IN_FOLDERS.map((name) => join(assets, TREE, name)),
+    [TREE, IN_PROGRESS].flatMap((tree) => SIGN_IN_FOLDERS.map((name) => join(assets, tree, name))),
   );
 }
 

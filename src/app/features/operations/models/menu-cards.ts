@@ -8,6 +8,7 @@ import { OperationHistoryRoute } from '@core/navigation/routes/operation-history
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
 import { TransferableProductsRoute } from '@core/navigation/routes/transferable-products-route';
 import type { NavigationCardModel } from '@design-system/navigation-cards/navigation-card-model';
+import { TransferableProductsFeatureCodes } from '@features/transfers/public';
 
 export interface MenuCard extends NavigationCardModel {
   link: string;
@@ -33,7 +34,7 @@ export const TRANSFER_CARD = tile({
   label: 'component.transaction.types.transferable-products',
   icon: 'swap_horiz',
   link: TransferableProductsRoute.HOME_FULL,
-  featureCodes: [FeatureCode.EP_OP_ARB, FeatureCode.EP_OP_DMDTRF, FeatureCode.ARBITRATION_AND_TRANSFER],
+  featureCodes: TransferableProductsFeatureCodes,
   logFeatureCodes: MobileLogFeatureCode.MENU_OP_TRF,
 });
 

@@ -2,8 +2,10 @@ import type { Page } from '@playwright/test';
 import { CAMILLE, expect, HUGO, test } from '../support';
 
 test('an expired session ends on the sign-in, with nothing private behind it', async ({ app, page }) => {
-  await app.setKeeper({ tokenLifetime: 4 });
+  await page.clock.install();
   await app.enter();
+  await app.hasFinishedLoading();
+  await page.clock.fastForward('02:00:00');
   await expect(app.notice).toContainText('Votre session est terminée');
   await app.isReadable();
   await app.press('J’ai compris');

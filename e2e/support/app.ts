@@ -105,7 +105,7 @@ export class App {
       await this.api(place, 'GET').replace({ items: [] }, () => this.page.url().endsWith('/saving'));
   }
 
-  /** The home page's last call has been answered: for a journey that cuts the network or the session next. */
+  /** Home's last call has been answered, and no other is open: for a journey that cuts the network or the session next. */
   async hasFinishedLoading(): Promise<void> {
     const call = this.api('message.requests', 'GET');
     await expect.poll(() => call.requests.length).toBeGreaterThan(0);
@@ -113,6 +113,7 @@ export class App {
     // Its deferred cards fetch their script, then their icons.
     await expect(this.page.locator('app-saving-origin-card mat-icon svg').first()).toBeAttached();
     await expect(this.page.locator('.shimmer, mat-icon[data-mat-icon-type=svg]:empty')).toHaveCount(0);
+    await this.isAtRest();
   }
 
   /** No request is open and nothing moves: for a journey that changes the keeper or ends the session next. */
@@ -161,7 +162,8 @@ export class App {
 
   async press(name: string | RegExp): Promise<void> {
     const button = this.page.getByRole('button', { name: TAB_NAMES.get(name) ?? name });
-    await button.waitFor();
+    // A page or dialog that is closing may still show one of the same name.
+    await expect(button).toHaveCount(1, { timeout: 60_000 });
     await this.blemishes.inspect({ patient: false });
     await button.click();
   }

@@ -5,6 +5,7 @@ import { deployment } from '@core/config/deployment';
 import type { Say } from '../world/cms';
 import type { Employee } from '../world/employee';
 import type { World } from '../world/world';
+import { nameInEnglish } from './english-names';
 import { Failure, malformed } from './failure';
 import { misbehave } from './faults';
 import { authTypeOf, pathOf, routeOf, type Place } from './route-table';
@@ -28,8 +29,11 @@ export class Call<Body = undefined> {
   }
 
   /** The text in the language that the app asks for. */
-  readonly say: Say = (french, english) =>
-    this.context.req.header('Accept-Language')?.startsWith('fr') ? french : english;
+  readonly say: Say = (french, english) => (this.speaksFrench ? french : english);
+
+  get speaksFrench(): boolean {
+    return !!this.context.req.header('Accept-Language')?.startsWith('fr');
+  }
 
   param(name: string): string {
     return this.context.req.param(name) ?? '';
@@ -156,9 +160,12 @@ export class Api {
       const caller = this.admit(place, context, rules);
       const read = (body ? body(await readJson(context), 'body') : undefined) as B;
       this.world.journal.push({ route: routeOf(place), method, path: context.req.path, body: read });
-      const result = await answer(new Call(context, this.world, caller, read));
+      const call = new Call(context, this.world, caller, read);
+      const result = await answer(call);
       if (result instanceof Response) return result;
-      return result === undefined ? context.body(null, 204) : context.json(result);
+      if (result === undefined) return context.body(null, 204);
+      const json = JSON.stringify(result, call.speaksFrench ? undefined : nameInEnglish);
+      return context.body(json, 200, { 'Content-Type': 'application/json' });
     });
   }
 

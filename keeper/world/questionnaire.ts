@@ -20,7 +20,7 @@ export const questions = (say: Say): ProfileQuestion[] => {
   const knowledge: ProfileTopic = {
     code: 'KNOWLEDGE',
     label: say('Mes connaissances', 'What I know'),
-    indications: [{ label: say('Il n’y a pas de mauvaise réponse.', 'No answer is wrong.') }],
+    indications: [{ label: say('Il n’y a pas de mauvaise réponse.', 'There are no wrong answers.') }],
   };
   const risk: ProfileTopic = {
     code: 'RISK',
@@ -45,7 +45,7 @@ export const questions = (say: Say): ProfileQuestion[] => {
     {
       id: '2',
       code: 'children_charge',
-      label: say('Combien sont à votre charge\u00a0?', 'How many depend on you?'),
+      label: say('Combien sont à votre charge\u00a0?', 'How many of them depend on you?'),
       indications: [
         {
           label: say(
@@ -73,7 +73,7 @@ export const questions = (say: Say): ProfileQuestion[] => {
     {
       id: '4',
       code: 'first_investment',
-      label: say('Depuis quand investissez-vous\u00a0?', 'Since when have you invested?'),
+      label: say('Depuis quand investissez-vous\u00a0?', 'When did you start investing?'),
       answerType: 'DATE',
       topic: knowledge,
     },
@@ -121,9 +121,9 @@ export const questions = (say: Say): ProfileQuestion[] => {
       label: say('Que préférez-vous\u00a0?', 'What do you prefer?'),
       answerType: 'SINGLE_CHOICE',
       choices: [
-        { code: 'SAFE', label: say('Ne jamais perdre', 'Never to lose') },
+        { code: 'SAFE', label: say('Ne jamais perdre', 'Never losing money') },
         { code: 'BALANCE', label: say('Un peu des deux', 'A little of both') },
-        { code: 'GAIN', label: say('Gagner plus à long terme', 'To gain more in the long run') },
+        { code: 'GAIN', label: say('Gagner plus à long terme', 'Earning more in the long run') },
       ],
       topic: risk,
     },

@@ -1,0 +1,63 @@
+/** What the samples name in French only. Names of funds and companies are the same in every language. */
+const ENGLISH_NAMES = new Map([
+  ['Plan d’épargne entreprise', 'Company savings plan'],
+  ['Plan d’épargne groupe', 'Group savings plan'],
+  ['Plan d’épargne interentreprises', 'Inter-company savings plan'],
+  ['Plan d’épargne long terme', 'Long-term savings plan'],
+  ['Plan d’épargne retraite', 'Retirement savings plan'],
+  ['Plan d’épargne retraite obligatoire', 'Compulsory retirement savings plan'],
+  ['Plan d’épargne retraite unique', 'Single retirement savings plan'],
+  ['Plan d’épargne pour la retraite collectif', 'Group retirement savings plan'],
+  ['Plans d’actions gratuites et titres au nominatif', 'Free share plans and registered shares'],
+  ['Compte courant bloqué', 'Blocked current account'],
+  ['Retraite supplémentaire', 'Supplementary pension'],
+
+  ['Génération équilibrée', 'Balanced generation'],
+  ['Génération prudente', 'Cautious generation'],
+  ['Grille dynamique', 'Dynamic allocation'],
+  ['Grille ouverte', 'Open allocation'],
+  ['Grille projet', 'Project allocation'],
+  ['Pilotage Brevalt', 'Brevalt allocation'],
+  ['Pilotage équilibre', 'Balanced allocation'],
+  ['Pilotage retraite', 'Retirement allocation'],
+  ['Pilotage sécurité', 'Cautious allocation'],
+  ['Profil équilibre', 'Balanced profile'],
+  ['Profil prudent', 'Cautious profile'],
+
+  ['Allemagne', 'Germany'],
+  ['Autriche', 'Austria'],
+  ['Belgique', 'Belgium'],
+  ['Chine', 'China'],
+  ['Espagne', 'Spain'],
+  ['États-Unis', 'United States'],
+  ['Hongrie', 'Hungary'],
+  ['Italie', 'Italy'],
+  ['Maroc', 'Morocco'],
+  ['Pays-Bas', 'Netherlands'],
+  ['Pologne', 'Poland'],
+  ['Roumanie', 'Romania'],
+  ['Royaume-Uni', 'United Kingdom'],
+  ['Sénégal', 'Senegal'],
+  ['Suède', 'Sweden'],
+  ['Suisse', 'Switzerland'],
+  ['Tchéquie', 'Czechia'],
+  ['Turquie', 'Turkey'],
+
+  ['Couronne suédoise', 'Swedish krona'],
+  ['Couronne tchèque', 'Czech koruna'],
+  ['Dirham marocain', 'Moroccan dirham'],
+  ['Dollar américain', 'US dollar'],
+  ['Dollar canadien', 'Canadian dollar'],
+  ['Franc CFA', 'CFA franc'],
+  ['Franc suisse', 'Swiss franc'],
+  ['Leu roumain', 'Romanian leu'],
+  ['Livre sterling', 'Pound sterling'],
+  ['Livre turque', 'Turkish lira'],
+
+  ['Anglais', 'English'],
+  ['Français', 'French'],
+]);
+
+/** A replacer for `JSON.stringify`. */
+export const nameInEnglish = (_: string, value: unknown): unknown =>
+  typeof value === 'string' ? (ENGLISH_NAMES.get(value) ?? value) : value;

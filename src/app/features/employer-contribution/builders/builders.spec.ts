@@ -55,7 +55,7 @@ describe('an overview', () => {
     [{}, undefined],
     [{ card: '2026-12-20', withdrawal: '2026-12-10' }, expect.stringContaining('by direct debit')],
     [{ card: '2026-12-20', withdrawal: '2026-12-09' }, expect.stringContaining('by bank card')],
-    [{ left: 0, card: '2026-12-20' }, expect.stringContaining('obtained all')],
+    [{ left: 0, card: '2026-12-20' }, expect.stringContaining('in full')],
   ])('of %j has its subtitle', (record, expected) => {
     expect(overviewOf(record).subTitle).toEqual(expected);
   });

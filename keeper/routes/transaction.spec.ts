@@ -22,6 +22,21 @@ describe('the history of operations', () => {
     }
   });
 
+  it('lists the last operation first, also of one day', async () => {
+    const camille = await new Visitor().signIn('camille');
+    for (const value of [101, 102])
+      await camille.answer('POST', 'investment.withdrawalInvestmentDemands', {
+        body: {
+          type: 'ONE_TIME',
+          products: [{ id: '1204-11', investmentOptions: [{ id: '1204-11.3101', amount: { value } }] }],
+          mandateId: 'mandate-1',
+          periodicity: 0,
+        },
+      });
+    const [last, former] = await historyOf(camille);
+    expect([last?.amounts?.net?.value, former?.amounts?.net?.value]).toEqual([102, 101]);
+  });
+
   it('shows what a payment will buy, until it is cancelled', async () => {
     const ines = await new Visitor().signIn('ines');
     const waiting = (await historyOf(ines)).find(

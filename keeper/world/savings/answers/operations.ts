@@ -128,11 +128,13 @@ export class OperationReader {
   ) {}
 
   list(from: Day, to: Day, statuses: readonly string[]): TransactionRecord[] {
+    // Newest first, also within a day: operations are recorded in their order.
     return this.portfolio.operations
       .filter(
         ({ askedOn, status }) =>
           askedOn >= from && askedOn <= to && (!statuses.length || statuses.includes(status)),
       )
+      .reverse()
       .sort((a, b) => b.askedOn.localeCompare(a.askedOn))
       .map((operation) => this.line(operation));
   }

@@ -7,6 +7,7 @@ import type {
   ProfitSharingTimeline,
 } from '@core/models/profit-sharing';
 import { deployment } from '@core/config/deployment';
+import type { EmployerContributionComputation } from '@core/models/payment';
 import type { Savings } from '@core/models/saving';
 import type { TransactionRecord } from '@core/models/transaction';
 import { ACTIONS } from '../control/actions';
@@ -151,6 +152,27 @@ it('tells the best investment once for the plans that share a yearly ceiling', a
     { product: 'PEE', investment: euro(1200), employerContribution: euro(600) },
     { product: 'PERCO', investment: euro(1800), employerContribution: euro(900) },
   ]);
+});
+
+it('promises no payment what a pending answer has earned, but counts it again for the next answer', async () => {
+  const camille = await signIn('camille');
+  const left = async () => {
+    const { ceilings } = await camille.answer<EmployerContributionComputation>(
+      'POST',
+      'investment.investmentGlobalVoluntaryInvestmentEmployerContributionSimulations',
+      { body: {} },
+    );
+    return ceilings?.find(({ product }) => product === 'PEE')?.amount.value;
+  };
+  expect(await left()).toBe(600);
+  const body = { ...take(1040.35), ...into({ [FREE]: 800 }) };
+  await camille.answer('POST', 'profitsharing.postProfitSharing', { ...bonus(1), body });
+  expect(await left()).toBe(200);
+  const { employerContribution } = await estimateOf(camille, 1, 1200);
+  expect(employerContribution?.maximizations?.[0]?.employerContribution).toEqual(euro(600));
+
+  ACTIONS['close-day'].apply(camille.world);
+  expect(await left()).toBe(200);
 });
 
 it('adds nothing to a bonus that can only be paid out', async () => {

@@ -71,7 +71,6 @@ const GRANTS: ByAccount<readonly Grant[]> = {
       cents: 200_000,
       choice: ANY_SPLIT,
       maximumPayment: 120_000,
-      mutualCeiling: 45_000,
       throughIntermediary: [411, 412],
     },
   ],

@@ -187,6 +187,7 @@ export class Payments {
   /** What the employer would add to a payment, plan code by plan code. Codes of one family share its ceiling. */
   simulate(
     products: readonly { id: string; code?: string; amount: Cents }[],
+    replaced?: Operation,
   ): EmployerContributionSimulation {
     const plans = this.catalogue.plans();
     const { isMutual } = this.catalogue.terms;
@@ -196,7 +197,7 @@ export class Payments {
       const ceiling = isMutual ? 'MUTUAL' : familyOf(code);
       const before = earned.get(ceiling) ?? 0;
       const paid = sumOf(some, ({ amount }) => amount);
-      const amount = Math.min(this.leftOf(code) - before, this.added(code, paid));
+      const amount = Math.min(this.leftOf(code, replaced) - before, this.added(code, paid, replaced));
       earned.set(ceiling, before + amount);
       return { code, amount: euros(amount) };
     });
@@ -376,8 +377,8 @@ export class Payments {
   /** This year, with what is promised on payments under way. */
   private earnedIn(families: readonly Plan['family'][], replaced?: Operation): Cents {
     const awaited = this.portfolio.operations.filter((one) => one.status !== 'CANCELED' && one !== replaced);
-    const promised = awaited.flatMap(({ planned }) => planned ?? []);
-    return sumOf([...this.portfolio.ledger.lots, ...promised], ({ plan, origin, nature, day, cents }) =>
+    const coming = awaited.flatMap(({ planned = [], promised = [] }) => [...planned, ...promised]);
+    return sumOf([...this.portfolio.ledger.lots, ...coming], ({ plan, origin, nature, day, cents }) =>
       families.includes(plan.family) &&
       origin === 'ABD' &&
       nature === 'VER' &&

@@ -33,6 +33,8 @@ export interface Operation {
   hidesAmount?: boolean;
   /** What a payment buys when the keeper's day is closed. */
   planned?: readonly Lot[];
+  /** What the employer adds to a pending answer about a bonus. */
+  promised?: readonly Lot[];
   /** Taken off each line of a payment before it was invested. */
   charges?: { fees: Cents; socialContributions: Cents };
   /** The part that went to a blocked account or left one, where money buys no units. */

@@ -17,6 +17,7 @@ import { addDays, at, timeLeft, timeNow, yearOf, type Day } from '../../day';
 import { CHARITIES } from '../../guides';
 import type { Adviser } from '../advice';
 import { cents, euros, groupsOf, sumOf, type Cents } from '../amounts';
+import type { Lot } from '../ledger';
 import { fundOf, offersOf } from '../offers';
 import type { Payments } from '../payments';
 import { purchase, type Operation, type Portfolio } from '../portfolio';
@@ -85,6 +86,7 @@ export class Bonuses {
       this.answer(id, { products: [{ id: offer.plan.id, investmentOptions }] }, answeredOn);
       // Closing a day carries out what was asked for since the beginning, and nothing else.
       delete operation.settle;
+      delete operation.promised;
     }
   }
 
@@ -245,6 +247,7 @@ export class Bonuses {
       amountInvestedInShareholding: euros(bought),
     };
     delete bonus.operation.replyStatus;
+    this.promise(bonus, lines);
     bonus.operation.settle = (settledOn) => this.execute(bonus, lines, settledOn);
     return bonus.reply;
   }
@@ -273,20 +276,25 @@ export class Bonuses {
     return this.matchingOf(bonus).simulate(placed);
   }
 
+  /** Sets aside what the employer adds, so that no later operation earns it a second time. */
+  private promise(bonus: Bonus, lines: readonly Line[]): void {
+    const matching = this.matchingOf(bonus);
+    const promised: Lot[] = [];
+    bonus.operation.promised = promised;
+    lines.forEach((line, index) =>
+      promised.push(...matching.lotsFor(line, lines.slice(0, index), this.portfolio.valuationDay)),
+    );
+  }
+
   private execute(bonus: Bonus, lines: readonly Line[], day: Day): void {
     const { portfolio } = this;
     const { ledger } = portfolio;
     const { id, operation } = bonus;
     const origin = bonus.type === 'MANDATORY_PROFIT_SHARING' ? 'RSB' : 'INT';
-    const matching = this.matchingOf(bonus);
-    lines.forEach((line, index) => {
-      const { offer, plan, share, cents: paid } = line;
+    for (const { offer, plan, share, cents: paid } of lines) {
       if (!ledger.plans.includes(plan)) portfolio.add(plan);
       if (offer) {
-        ledger.lots.push(
-          ...purchase(plan, day, { origin, cents: paid, into: [[offer.target, 100]] }, id),
-          ...matching.lotsFor(line, lines.slice(0, index), day, id),
-        );
+        ledger.lots.push(...purchase(plan, day, { origin, cents: paid, into: [[offer.target, 100]] }, id));
       } else {
         const treatment = share.interestDistribution ?? 'CAPITALIZATION';
         const end = `${yearOf(day)}-12-31`;
@@ -301,7 +309,9 @@ export class Bonuses {
           treatment,
         });
       }
-    });
+    }
+    ledger.lots.push(...(operation.promised ?? []));
+    delete operation.promised;
     operation.status = lines.length ? 'INVESTED' : 'PAID';
     if (lines.length) operation.asked = { cents: sumOf(lines, (line) => line.cents) };
     bonus.isClosed = true;
@@ -322,7 +332,8 @@ export class Bonuses {
   }
 
   private matchingOf(bonus: Bonus): Matching {
-    return new Matching(bonus, this.saver.payments, this.shareOfferOf(bonus)?.contribution(bonus.id));
+    const forShares = this.shareOfferOf(bonus)?.contribution(bonus.id);
+    return new Matching(bonus, this.saver.payments, bonus.operation, forShares);
   }
 
   private get open(): Bonus[] {

@@ -33,8 +33,6 @@ export interface Grant {
   newPlan?: Plan;
   /** The employer adds nothing more in the plans of this code. */
   ceilingReached?: Plan['code'];
-  /** One ceiling for all plans, in place of one for each family. */
-  mutualCeiling?: Cents;
   /** Ids of the charities that are paid through an intermediary. */
   throughIntermediary?: readonly number[];
 }

@@ -3,14 +3,13 @@ import type { Day } from '../../day';
 import { cents, euros, groupsOf, sumOf, type Cents } from '../amounts';
 import type { Lot } from '../ledger';
 import { familyOf, matchOf, type Payments } from '../payments';
-import { purchase } from '../portfolio';
+import { purchase, type Operation } from '../portfolio';
 import type { Grant } from './grant';
 import type { Destination } from './options';
 import { purchaseNeeded, type ShareContribution } from './share-offer';
 
 export type Placed = Destination & { cents: Cents };
 
-const MUTUAL = 'MUTUAL';
 const addedToShares = ({ left }: ShareContribution, bought: Cents): Cents =>
   Math.min(left, Math.round(bought / 2));
 const totalOf = (placed: readonly Placed[]): Cents => sumOf(placed, ({ cents }) => cents);
@@ -20,6 +19,8 @@ export class Matching {
   constructor(
     private readonly grant: Grant,
     private readonly payments: Payments,
+    /** Its pending answer lowers no estimate: the next one replaces it. */
+    private readonly operation: Operation,
     /** What the purchases beside this bonus leave of it. */
     private readonly forShares?: ShareContribution,
   ) {}
@@ -55,68 +56,46 @@ export class Matching {
 
   simulate(placed: readonly Placed[]): MatchingContribution {
     const { forShares } = this;
-    const { mutualCeiling } = this.grant;
     const matched = placed.filter((one) => this.isMatched(one));
     const bought = totalOf(placed.filter(({ shares }) => shares));
     return {
-      employerContribution: mutualCeiling
-        ? {
-            status: 'MUTUAL_CONTRIBUTION',
-            mutualContributionAmount: euros(Math.min(mutualCeiling, matchOf(totalOf(matched)))),
-          }
-        : this.payments.simulate(
-            matched.map(({ plan, cents }) => ({ id: plan.id, code: plan.code, amount: cents })),
-          ),
+      employerContribution: this.payments.simulate(
+        matched.map(({ plan, cents }) => ({ id: plan.id, code: plan.code, amount: cents })),
+        this.operation,
+      ),
       ...(forShares && { shareholdingContribution: { amount: euros(addedToShares(forShares, bought)) } }),
     };
   }
 
-  /** What is added to an entry of a reply, after those that were executed before it. */
-  lotsFor(one: Placed, before: readonly Placed[], day: Day, operation: string): Lot[] {
-    const { forShares } = this;
-    const { mutualCeiling } = this.grant;
+  /** What is added to an entry of a reply, after those before it. */
+  lotsFor(one: Placed, before: readonly Placed[], day: Day): Lot[] {
+    const { forShares, operation } = this;
     const { offer } = one;
     if (!offer) return [];
-    const add = (earn: (amount: Cents) => Cents, earlier: readonly Placed[]): Lot[] => {
-      const cents = earn(totalOf([...earlier, one])) - earn(totalOf(earlier));
-      const payment = { origin: 'ABD', cents, into: [[offer.target, 100]] } as const;
-      return cents ? purchase(offer.plan, day, payment, operation) : [];
-    };
     if (forShares && one.shares) {
-      const bought = before.filter(({ shares }) => shares);
-      return add((amount) => addedToShares(forShares, amount), bought);
+      const earlier = totalOf(before.filter(({ shares }) => shares));
+      const cents = addedToShares(forShares, earlier + one.cents) - addedToShares(forShares, earlier);
+      const payment = { origin: 'ABD', cents, into: [[offer.target, 100]] } as const;
+      return cents ? purchase(offer.plan, day, payment, operation.id) : [];
     }
     if (!this.isMatched(one)) return [];
-    if (!mutualCeiling) {
-      const sameCode = before.filter(({ plan, shares }) => plan.code === one.plan.code && !shares);
-      return this.payments.match(offer, one.cents, day, operation, totalOf(sameCode));
-    }
-    const matched = before.filter((other) => this.isMatched(other));
-    return add((amount) => Math.min(mutualCeiling, matchOf(amount)), matched);
+    const sameCode = before.filter(({ plan, shares }) => plan.code === one.plan.code && !shares);
+    return this.payments.match(offer, one.cents, day, operation.id, totalOf(sameCode));
   }
 
   /** Whether the employer still adds to money placed there. */
   isMatched({ plan, offer, shares }: Destination): boolean {
     if (!offer || shares || plan.manager !== 'KVO') return false;
-    return !!this.ceilings().ceilings?.some(({ product }) => product === MUTUAL || product === plan.code);
+    return !!this.ceilings().ceilings?.some(({ product }) => product === 'MUTUAL' || product === plan.code);
   }
 
   private ceilings(): ReturnType<Payments['ceilings']> {
-    const { mutualCeiling, ceilingReached, newPlan } = this.grant;
-    const usual = this.payments.ceilings(undefined, newPlan);
-    const eligible = usual.eligibleProducts ?? [];
-    if (mutualCeiling) {
-      return {
-        ceilingType: 'MUTUAL_CONTRIBUTION',
-        eligibleProducts: [{ code: MUTUAL }, ...eligible.map(({ code }) => ({ code }))],
-        ceilings: [{ product: MUTUAL, amount: euros(mutualCeiling) }],
-        optimizedInvestments: [{ product: MUTUAL, amount: euros(mutualCeiling * 2) }],
-      };
-    }
+    const { ceilingReached, newPlan } = this.grant;
+    const usual = this.payments.ceilings(this.operation, newPlan);
     const isOpen = ({ product }: { product?: string }) => product !== ceilingReached;
     return {
       ceilingType: usual.ceilingType,
-      eligibleProducts: eligible.map((one) =>
+      eligibleProducts: usual.eligibleProducts?.map((one) =>
         one.code === ceilingReached ? { ...one, ceilingReachedBeforeSimulation: true } : one,
       ),
       ceilings: usual.ceilings?.filter(isOpen),

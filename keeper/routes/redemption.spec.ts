@@ -1,4 +1,5 @@
 import type { ItemsList } from '@core/models/common';
+import type { PaymentDemandPayment, PaymentDemandRecord } from '@core/models/operation-records';
 import type {
   RedeemableSavings,
   RedemptionDemand,
@@ -125,6 +126,31 @@ describe('a demand', () => {
     const paid = await latestOf(camille);
     expect(paid).toMatchObject({ id, status: 'PAID' });
     expect(paid?.amounts?.net?.value).toBeCloseTo(netAmount?.value ?? 0, 1);
+  });
+
+  it('pays deducted payments after income tax, unless the employee is exempt from advancing it', async () => {
+    const pay = async (taxExemptionDemand: boolean): Promise<PaymentDemandPayment | undefined> => {
+      const visitor = await enter('camille');
+      const { netAmount } =
+        (await redeemable(visitor, { earlyReleaseId: '201' })).additionalInformation ?? {};
+      const home = buyingHome(visitor, { personalContribution: 500_000 });
+      await ask(visitor, { ...home, taxExemptionDemand });
+      const announced = (await latestOf(visitor))?.amounts?.net;
+      if (!taxExemptionDemand) expect(announced).toEqual(netAmount);
+      ACTIONS['close-day'].apply(visitor.world);
+      const operationId = (await latestOf(visitor))?.id ?? '';
+      const { payments = [] } = await visitor.get<PaymentDemandRecord>(
+        'transaction.paymentDemands/:operationId',
+        { values: { operationId } },
+      );
+      expect(payments[0]?.net?.value).toBeCloseTo(announced?.value ?? 0, 1);
+      return payments[0];
+    };
+    const [taxed, exempt] = [await pay(false), await pay(true)];
+    expect(taxed?.mandatoryContributions).toMatchObject({ rate: 12.8 });
+    expect(exempt?.mandatoryContributions).toBeUndefined();
+    const tax = taxed?.mandatoryContributions?.amount?.value ?? 0;
+    expect((exempt?.net?.value ?? 0) - (taxed?.net?.value ?? 0)).toBeCloseTo(tax, 2);
   });
 
   it('for all that is locked empties the blocked account too, and leaves what is available', async () => {

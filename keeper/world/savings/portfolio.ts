@@ -42,6 +42,8 @@ export interface Operation {
   /** Where the details stand, when not where those of its kind are. */
   place?: Place;
   hasNoLink?: boolean;
+  /** No income tax is withheld in advance, as the employee has asked. */
+  isTaxExempt?: boolean;
   /** When a withdrawal reaches the bank account. */
   paidOn?: Day;
   /** The detail of a payment demand without ledger entries. */

@@ -22,7 +22,7 @@ import { eurosPerUnit, priceOf, unitPriceOf, type Fund } from '../funds';
 import type { Exit, Interest, Lot, SubCompartment } from '../ledger';
 import { isScheme, type Operation, type Portfolio } from '../portfolio';
 import { PAYMENT_DAYS } from '../redemptions/events';
-import { leviesOn, namesOf, releaseOf, SOCIAL_RATE } from './savings';
+import { INCOME_RATE, leviesOn, namesOf, releaseOf, SOCIAL_RATE, totalOf, type Levies } from './savings';
 
 /** Operations in a final state. */
 const OVER: readonly TransactionStatus[] = [
@@ -192,7 +192,7 @@ export class OperationReader {
       ? sumOf(exits, (exit) => this.portfolio.ledger.valueOf(exit))
       : paid(lots) - added;
     const earned = paidOut?.cents ?? (operation.exercises && sumOf(operation.exercises, netIncomeOf));
-    const withheld = exits.length ? this.leviesOn(exits) : (asked?.levies ?? 0);
+    const withheld = exits.length ? totalOf(this.leviesOn(operation)) : (asked?.levies ?? 0);
     const levies = kind === 'PAYMENT_DEMANDS' ? withheld : 0;
     const net = (asked?.cents ?? earned ?? moved) + (donation?.cents ?? 0) - levies;
     return {
@@ -286,7 +286,7 @@ export class OperationReader {
     const exits = this.exitsOf(operation);
     const { ledger } = this.portfolio;
     const gross = sumOf(exits, (exit) => ledger.valueOf(exit));
-    const levies = this.leviesOn(exits);
+    const levies = this.leviesOn(operation);
     return {
       id: operation.id,
       date: operation.askedOn,
@@ -294,8 +294,15 @@ export class OperationReader {
       status: operation.status,
       payments: [
         {
-          socialContributions: { amount: euros(levies), rate: SOCIAL_RATE, isSingleStandardDebit: false },
-          net: euros((operation.asked?.cents ?? gross) - levies),
+          socialContributions: {
+            amount: euros(levies.social),
+            rate: SOCIAL_RATE,
+            isSingleStandardDebit: false,
+          },
+          ...(levies.incomeTax && {
+            mandatoryContributions: { amount: euros(levies.incomeTax), rate: INCOME_RATE },
+          }),
+          net: euros((operation.asked?.cents ?? gross) - totalOf(levies)),
           date: operation.paidOn ?? addDays(operation.askedOn, PAYMENT_DAYS),
           method: 'TRANSFER',
           products: [
@@ -313,7 +320,8 @@ export class OperationReader {
           ],
         },
       ],
-      taxExemptionDemand: false,
+      taxExemptionDemand: !!operation.isTaxExempt,
+      containsVolontaryPaymentsPaid: exits.some(({ lot }) => lot.subCompartment === 'ALLOWABLE_PAYMENTS'),
       ...operation.payout,
     };
   }
@@ -459,8 +467,10 @@ export class OperationReader {
     };
   }
 
-  private leviesOn(exits: readonly Exit[]): Cents {
-    return leviesOn(sumOf(exits, (exit) => this.portfolio.ledger.gainOf(exit)));
+  private leviesOn(operation: Operation): Levies {
+    const { ledger } = this.portfolio;
+    const gains = this.exitsOf(operation).map((exit) => ({ lot: exit.lot, gain: ledger.gainOf(exit) }));
+    return leviesOn(gains, operation.isTaxExempt);
   }
 
   private lotsOf({ id, planned }: Operation): readonly Lot[] {

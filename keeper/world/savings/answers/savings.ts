@@ -12,14 +12,39 @@ import type { Say } from '../../cms';
 import type { Day } from '../../day';
 import { euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
 import { orderOf, performancesOf, unitPriceOf, type Fund } from '../funds';
-import { compartmentOf, type Compartment, type Holding, type Plan, type SubCompartment } from '../ledger';
+import {
+  compartmentOf,
+  type Compartment,
+  type Holding,
+  type Lot,
+  type Plan,
+  type SubCompartment,
+} from '../ledger';
 import type { Portfolio } from '../portfolio';
 
 export const SOCIAL_RATE = 17.2;
 export const INCOME_RATE = 12.8;
 
-/** What is withheld when a gain leaves the savings; a loss costs nothing. */
-export const leviesOn = (gain: Cents): Cents => Math.round((Math.max(gain, 0) * SOCIAL_RATE) / 100);
+interface Gain {
+  lot: Lot;
+  gain: Cents;
+}
+
+/** What is withheld when gains leave the savings; losses cost nothing. */
+export interface Levies {
+  social: Cents;
+  /** In advance, from the gains of payments that were deducted from taxes. */
+  incomeTax: Cents;
+}
+
+export const leviesOn = (gains: readonly Gain[], isTaxExempt = false): Levies => {
+  const taxed = gains.filter(({ lot }) => !isTaxExempt && lot.subCompartment === 'ALLOWABLE_PAYMENTS');
+  const levy = (some: readonly Gain[], rate: number): Cents =>
+    Math.round((Math.max(gainOf(some), 0) * rate) / 100);
+  return { social: levy(gains, SOCIAL_RATE), incomeTax: levy(taxed, INCOME_RATE) };
+};
+
+export const totalOf = ({ social, incomeTax }: Levies): Cents => social + incomeTax;
 
 /** What a plan's money is worth, counted once; every answer writes these same figures. */
 export interface PlanTotals {
@@ -35,7 +60,7 @@ export interface PlanTotals {
 }
 
 const worth = (holdings: readonly Holding[]): Cents => sumOf(holdings, ({ cents }) => cents);
-const gainOf = (holdings: readonly Holding[]): Cents => sumOf(holdings, ({ gain }) => gain);
+const gainOf = (gains: readonly Gain[]): Cents => sumOf(gains, ({ gain }) => gain);
 
 /** A partner insurer reports none. */
 export const isGainKnown = (holdings: readonly Holding[]): boolean =>
@@ -50,8 +75,7 @@ export const totalsOf = ({ ledger, valuationDay, today }: Portfolio): PlanTotals
     const amount = worth(holdings) + blocked;
     const totals = { plan, holdings, blocked, amount, available, locked: amount - available };
     if (plan.manager !== 'KVO') return totals;
-    const gain = gainOf(holdings);
-    return { ...totals, gain, taxes: leviesOn(gain) };
+    return { ...totals, gain: gainOf(holdings), taxes: totalOf(leviesOn(holdings)) };
   });
 };
 

@@ -8,7 +8,7 @@ import type { RedemptionUnitType } from '@core/models/redemption-values';
 import { malformed } from '../../../http/failure';
 import type { Day } from '../../day';
 import { cents, euros, groupsOf, parts, sumOf, type Cents, type Units } from '../amounts';
-import { leviesOn } from '../answers/savings';
+import { leviesOn, totalOf } from '../answers/savings';
 import { priceOf, worthOf } from '../funds';
 import { isAtKeeper, lastValueOf, unitsOf, unitTypesOf, worthOfOption, type Option } from './options';
 import { UNIT_DECIMALS } from './redeemable';
@@ -80,14 +80,14 @@ export function linesUpTo(lines: readonly Line[], sum: Cents): Line[] {
   });
 }
 
-/** The gain in what a line takes: the oldest payments leave first. */
-const gainIn = ({ option, amount }: Line): Cents => {
+/** The gains in what a line takes: the oldest payments leave first. */
+const gainsIn = ({ option, amount }: Line) => {
   let left = amount;
   const oldestFirst = [...option.held].sort((a, b) => a.lot.day.localeCompare(b.lot.day));
-  return sumOf(oldestFirst, ({ cents: worth, gain }) => {
+  return oldestFirst.map(({ lot, cents: worth, gain }) => {
     const taken = Math.min(left, worth);
     left -= taken;
-    return worth && Math.round((gain * taken) / worth);
+    return { lot, gain: worth && Math.round((gain * taken) / worth) };
   });
 };
 
@@ -97,9 +97,9 @@ export interface Payout {
   levies: Cents;
 }
 
-export const payoutOf = (lines: readonly Line[]): Payout => ({
+export const payoutOf = (lines: readonly Line[], isTaxExempt?: boolean): Payout => ({
   gross: sumOf(lines, ({ amount }) => amount),
-  levies: leviesOn(sumOf(lines, gainIn)),
+  levies: totalOf(leviesOn(lines.flatMap(gainsIn), isTaxExempt)),
 });
 
 const describeLine = (

@@ -7,7 +7,7 @@ import type {
 import type { Day } from '../../day';
 import { LEGAL_AGE_CASE, type Case } from '../../early-release';
 import { cents, euros, groupsOf, parts, sumOf, type Cents } from '../amounts';
-import { INCOME_RATE, leviesOn, managerOf, SOCIAL_RATE } from '../answers/savings';
+import { INCOME_RATE, leviesOn, managerOf, SOCIAL_RATE, totalOf } from '../answers/savings';
 import { sharePriceOf } from '../funds';
 import type { Plan } from '../ledger';
 import type { Portfolio } from '../portfolio';
@@ -48,9 +48,6 @@ export const releaseCeiling = (total: Cents, { release, personalContribution }: 
     ? Math.min(total, cents(personalContribution))
     : total;
 
-const gainOf = (options: readonly Option[]): Cents =>
-  sumOf(options, ({ held }) => sumOf(held, ({ gain }) => gain));
-
 const amountsOf = (options: readonly Option[]) => {
   const available = worthOfAll(options.map(availablePart));
   return {
@@ -71,7 +68,7 @@ const describeOption = (option: Option, day: Day): RedeemableOption => {
     amount,
     availableAmount,
     ...(type !== 'BCA' && {
-      ...(plan.manager === 'KVO' && { gainsOrLossesAmount: euros(gainOf([option])) }),
+      ...(plan.manager === 'KVO' && { gainsOrLossesAmount: euros(sumOf(option.held, ({ gain }) => gain)) }),
       units: parts(unitsOf(option)),
       availableUnits: parts(unitsOf(availablePart(option))),
     }),
@@ -143,7 +140,7 @@ export function redeemableSavings(
         'PARTIAL',
         'QUALIFIED',
       ],
-      netAmount: euros(total - leviesOn(gainOf(offered))),
+      netAmount: euros(total - totalOf(leviesOn(offered.flatMap(({ held }) => held)))),
       maximumAmount: euros(releaseCeiling(total, conditions)),
       maximumAvailableAmount: euros(availableCeiling(cents(amounts.availableAmount), terms)),
       withoutDeductibleVoluntaryPaymentsAmount: euros(total - deductible),

@@ -81,11 +81,11 @@ export class Redemptions {
 
   /** Registers a demand, or says why it cannot be. The savings stay as they are until the keeper's day ends. */
   ask(request: RedemptionDemandRequest, today = this.portfolio.today): RedemptionDemand {
-    const { type, inputMode, locked } = request;
+    const { type, inputMode, locked, taxExemptionDemand: isTaxExempt } = request;
     if (this.current && !this.current.availableActions?.includes('EDIT'))
       throw new Failure(409, 'DEMAND_IN_PROGRESS');
     const lines = this.linesOf(request);
-    const { gross, levies } = payoutOf(lines);
+    const { gross, levies } = payoutOf(lines, isTaxExempt);
     const id = `PAYMENT_DEMANDS-${7_000 + ++this.last}`;
     const status = type === 'LOCKED' ? 'UNDER_REVIEW' : 'SAVED';
     const askedAt = at(today, today === this.portfolio.today ? timeNow() : '10:12:00');
@@ -116,6 +116,7 @@ export class Redemptions {
       status,
       nature: type === 'LOCKED' ? 'EARLY_RELEASE' : 'AVAILABLE_ASSETS_REDEMPTION',
       asked: { cents: gross, levies },
+      isTaxExempt,
       place: 'redemption.redemptionDemands/CURRENT',
       settle: (day) => this.pay(id, lines, day),
     });

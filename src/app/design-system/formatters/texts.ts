@@ -41,7 +41,7 @@ export class Texts {
   }
 
   /** The parameters of a text that names a moment of the keeper's day. */
-  inParis(moment: string): { date: string; time: string } {
+  inParis(moment: DateInput): { date: string; time: string } {
     return { date: ParisTime.format(moment, 'L'), time: ParisTime.format(moment, 'LT') };
   }
 }

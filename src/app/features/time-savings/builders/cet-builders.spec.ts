@@ -33,6 +33,11 @@ const split = (offered = build()): CetInterrogationOptions =>
 
 beforeEach(() => TestBed.configureTestingModule({ providers: provideTestApp({ texts: [common, texts] }) }));
 
+it('tells the moments of a reply and of its deletion in Paris time', () => {
+  const write = (date: string | Date) => TestBed.inject(CetFactory).buildDisplayedDate(date, false);
+  expect(write('2026-03-31T23:30:00')).toBe(write(new Date('2026-03-31T21:30:00Z')));
+});
+
 describe('the interrogation', () => {
   const list = [
     interrogation({ id: 1, webInterrogationOpened: false }),

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { AmountHelper } from '@core/helpers/amount-helper';
-import { DateHelper, type DateInput } from '@core/helpers/date-helper';
+import type { DateInput } from '@core/helpers/date-helper';
 import { escapeHtml } from '@core/helpers/escape-html';
 import { ParisTime } from '@core/helpers/paris-time';
 import type { InvestmentCode, ProductFamily } from '@core/models/payment-values';
@@ -117,11 +117,11 @@ export class CetFactory {
     return mapProducts(families, (product) => findProduct(reloaded, product) ?? product);
   }
 
-  buildDisplayedDate(date?: DateInput, isParisTime = true): string | undefined {
+  /** In Paris time; a deadline also says so. */
+  buildDisplayedDate(date?: DateInput, isDeadline = true): string | undefined {
     if (!date) return undefined;
-    const format = (tokens: string) =>
-      isParisTime ? ParisTime.format(date, tokens) : DateHelper.createDate(date).format(tokens);
-    return this.texts.get(isParisTime ? 'date-local-time' : 'date', { day: format('L'), time: format('LT') });
+    const [day, time] = ['L', 'LT'].map((tokens) => ParisTime.format(date, tokens));
+    return this.texts.get(isDeadline ? 'date-local-time' : 'date', { day, time });
   }
 
   private buildDisplayedDescription(

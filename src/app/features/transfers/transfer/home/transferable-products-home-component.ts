@@ -9,6 +9,7 @@ import { TraceService } from '@core/analytics/trace-service';
 import { AppEnvironment } from '@core/config/app-environment';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
+import { ParisTime } from '@core/helpers/paris-time';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { EscapeHtmlPipe } from '@design-system/formatters/escape-html-pipe';
 import { LocalDateTimeFormatPipe } from '@design-system/formatters/local-date-time-format-pipe';
@@ -92,7 +93,7 @@ export class TransferableProductsHomeComponent {
   readonly navigateToDemandDetail = output();
   readonly navigateToOperationHistory = output();
   /** The last one since this page was opened. */
-  readonly deletion = signal<{ date: Date; email: string } | null>(null);
+  readonly deletion = signal<{ date: string; email: string } | null>(null);
 
   private readonly bus = inject(EventBus);
   private readonly facade = inject(TransferableProductsFacade);
@@ -131,7 +132,11 @@ export class TransferableProductsHomeComponent {
   constructor() {
     // Also while the recap covers this page: the notice gives the time of the deletion.
     this.facade.showDeletionAlert$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(() => {
-      this.deletion.set({ date: new Date(), email: this.user.getUserData()?.emails?.[0]?.value ?? '' });
+      this.deletion.set({
+        // As the API writes a time: in Paris, without an offset.
+        date: ParisTime.format(undefined, 'YYYY-MM-DDTHH:mm:ss'),
+        email: this.user.getUserData()?.emails?.[0]?.value ?? '',
+      });
       this.facade.setShowDeletionAlert(false);
     });
   }

@@ -13,6 +13,7 @@ import { Tooltip } from '@design-system/feedback/tooltip';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { CountKeyPipe } from '@design-system/formatters/count-key-pipe';
 import { EscapeHtmlPipe } from '@design-system/formatters/escape-html-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { Icon } from '@design-system/text/icon';
 import { InvestmentFacade, InvestmentMessageFacade } from '@features/payments/public';
 import { ReblockingFacade } from '../../data/reblocking-facade';
@@ -43,6 +44,7 @@ export class ReblockingIssuingComponent {
   readonly demandClick = output();
 
   private readonly facade = inject(ReblockingFacade);
+  private readonly texts = inject(Texts);
   private readonly additionalInformation = toSignal(this.facade.additionalInformation$);
   private readonly investments = toSignal(this.facade.investments$);
 
@@ -64,7 +66,7 @@ export class ReblockingIssuingComponent {
         this.facade.updateShowDeletionAlert(false);
         return this.facade.deletionDate$.pipe(filter(Boolean), take(1));
       }),
-      map((date) => ({ date: date.format('L'), time: date.format('LT'), email: this.userEmail })),
+      map((date) => ({ ...this.texts.inParis(date), email: this.userEmail })),
     ),
   );
 

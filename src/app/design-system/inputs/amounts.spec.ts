@@ -12,12 +12,14 @@ const REFUSED = 'refused';
   imports: [Input],
   template: `
     @if (isShown()) {
-      <app-input type="amount" [control]="control()" />
+      <app-input [type]="type()" [step]="step()" [control]="control()" />
     }
   `,
 })
 class Page {
   readonly isShown = signal(true);
+  readonly type = signal('amount');
+  readonly step = signal('0.01');
   readonly control = signal(new FormControl<number | null>(null));
 }
 
@@ -177,6 +179,25 @@ describe('an amount field', () => {
     field.type(keys);
     expect([field.shown(), field.value()]).toEqual(after);
   });
+
+  it.each<[language: string, step: string, text: string, typed: unknown, pasted: unknown]>([
+    ['fr', '0.01', '12.345', 12.345, REFUSED],
+    ['fr', '0.01', '12,345', 12.345, 12.345],
+    ['fr', '0.01', '1 234.5', 1234.5, 1234.5],
+    ['fr', '1', '12.345', REFUSED, REFUSED],
+    ['en', '0.01', '12.345', 12.345, 12.345],
+    ['en', '0.01', '12,345', 12345, 12345],
+    ['de', '0.01', '12.345', 12345, 12345],
+  ])(
+    'in "%s" with the step %s reads a number %s, typed as %s and pasted as %s',
+    async (language, step, text, ...values) => {
+      const field = await open(language);
+      field.page.type.set('number');
+      field.page.step.set(step);
+      await field.fixture.whenStable();
+      expect(field.write(text)).toEqual(values);
+    },
+  );
 
   it('tidies an amount when it is left', async () => {
     const field = await open('fr');

@@ -145,7 +145,7 @@ export class Input {
       case 'amount':
         return new NullableNumberMask(this.language);
       case 'number':
-        return new NumberMask(this.language);
+        return new NumberMask(this.language, this.isWhole());
       case 'iban':
         return IBAN_MASK;
       case 'password':

@@ -1,12 +1,18 @@
 import { getNumberMarks, NumberMarks } from '@core/helpers/format-number';
-import type { FieldMask } from './masked-value';
+import type { FieldMask, TextEdit } from './masked-value';
 import { readNumber } from './read-number';
 
-/** Any number, left as typed. A native number input would turn "12,5" into 125 in most languages. */
+/**
+ * Any number, left as typed but for its decimal mark. A native number input would turn "12,5" into 125 in most
+ * languages.
+ */
 export class NumberMask implements FieldMask {
   private readonly marks: NumberMarks;
 
-  constructor(language: string) {
+  constructor(
+    language: string,
+    private readonly isWhole: boolean,
+  ) {
     this.marks = getNumberMarks(language);
   }
 
@@ -18,5 +24,15 @@ export class NumberMask implements FieldMask {
     if (!text.trim()) return null;
     const number = readNumber(text, this.marks);
     return number === undefined ? undefined : Number(number);
+  }
+
+  /**
+   * A typed mark that the language doesn't put between thousands becomes its decimal mark at once, before "12.345"
+   * could be two numbers: a phone's number keys have only the mark of the phone's own language.
+   */
+  edit({ ahead, added, behind }: TextEdit): { text: string; caret: number } {
+    const { decimal, group } = this.marks;
+    const isDecimal = !this.isWhole && /^[.,]$/.test(added) && added !== group;
+    return { text: ahead + (isDecimal ? decimal : added) + behind, caret: ahead.length + added.length };
   }
 }

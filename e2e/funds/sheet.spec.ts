@@ -18,8 +18,9 @@ const listedFunds = async ({ page }: App): Promise<string[]> => {
 };
 
 /** A finger comes down in the middle of the element and moves sideways. */
-async function swipe(from: Locator, distance: number): Promise<void> {
-  // Waits until the element is in view and at rest.
+async function swipe(app: App, from: Locator, distance: number): Promise<void> {
+  // An answer that comes late would push the element away from under the finger.
+  await app.isAtRest();
   await from.tap({ trial: true });
   const { x = 0, y = 0, width = 0, height = 0 } = (await from.boundingBox()) ?? {};
   const at = (share: number) => [{ x: x + width / 2 + distance * share, y: y + height / 2 }];
@@ -41,14 +42,14 @@ test('Camille steps through her funds by arrow and by swipe', async ({ app }) =>
   await expect(sheet.dialog.getByRole('button', { name: 'Fonds précédent' })).toBeDisabled();
   await app.press('Fonds suivant');
   await expect(sheet.title).toHaveText(second);
-  await swipe(performances, -120);
+  await swipe(app, performances, -120);
   await expect(sheet.title).toHaveText(third);
 
   // Had one of these two stepped on, the last swipe would not end on the second fund.
-  await swipe(sheet.chart, -120);
+  await swipe(app, sheet.chart, -120);
   await sheet.choose('Période');
-  await swipe(sheet.dialog.locator('app-date-range-allow-days-picker'), -120);
-  await swipe(sheet.dialog.locator('app-fund-detail-documentation h3'), 120);
+  await swipe(app, sheet.dialog.locator('app-date-range-allow-days-picker'), -120);
+  await swipe(app, sheet.dialog.locator('app-fund-detail-documentation h3'), 120);
   await expect(sheet.title).toHaveText(second);
   await expect(app.heading('Indicateurs')).toBeInViewport();
   await expect(sheet.dialog.getByRole('radio', { name: 'Période' })).not.toBeChecked();

@@ -1,12 +1,29 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { catchError, Observable, of, throwError } from 'rxjs';
+import { catchError, defer, Observable, of, throwError } from 'rxjs';
 
-/** A demand is accepted once the API has answered 2xx, even with a body that is no JSON. */
+/** The API may have taken this demand all the same: sent again, it might count twice. */
+export class LostAnswer extends HttpErrorResponse {
+  static readonly TEXT = 'error.lost-answer';
+
+  constructor({ error, headers, status, url }: HttpErrorResponse) {
+    super({ error: error as unknown, headers, status, url: url ?? undefined });
+  }
+}
+
+/**
+ * A demand is accepted once the API has answered 2xx, even with a body that is no JSON. Without any answer, its
+ * failure is a `LostAnswer`.
+ */
 export const acceptUnreadableAnswer = <T>(request: Observable<T>): Observable<T | null> =>
-  request.pipe(
-    catchError((failure: unknown) =>
-      failure instanceof HttpErrorResponse && failure.status >= 200 && failure.status < 300
-        ? of(null)
-        : throwError(() => failure),
-    ),
-  );
+  defer(() => {
+    // What a phone without a network sends has surely not arrived.
+    const mayArrive = navigator.onLine;
+    return request.pipe(
+      catchError((failure: unknown) => {
+        if (!(failure instanceof HttpErrorResponse)) return throwError(() => failure);
+        if (failure.status >= 200 && failure.status < 300) return of(null);
+        const isLost = mayArrive && (failure.status === 0 || failure.status === 504);
+        return throwError(() => (isLost ? new LostAnswer(failure) : failure));
+      }),
+    );
+  });

@@ -4,6 +4,7 @@ import { catchError, defer, EMPTY, finalize, MonoTypeOperatorFunction, Observabl
 import type { DataUnavailableData, ErrorPopupData } from '../events/api-events';
 import { EventBus } from '../events/event-bus';
 import type { WaitingTreatmentOptions } from '../events/ui-events';
+import { LostAnswer } from './accept-unreadable-answer';
 import { ApiProvider } from './api-provider';
 import { QueryProgressIndicator } from './query-progress-indicator';
 
@@ -29,7 +30,10 @@ export class Requests {
     return catchError((failure) => {
       // The interceptor logs failed requests; anything else is a bug that the notice must not hide.
       if (!(failure instanceof HttpErrorResponse)) this.errors.handleError(failure);
-      this.bus.publish(as === 'notice' ? 'ERROR_POPUP_EVENT' : 'ERROR_DATA_UNAVAILABLE_EVENT', data);
+      this.bus.publish(
+        as === 'notice' ? 'ERROR_POPUP_EVENT' : 'ERROR_DATA_UNAVAILABLE_EVENT',
+        failure instanceof LostAnswer ? { ...data, errorMessage: LostAnswer.TEXT } : data,
+      );
       return EMPTY;
     });
   }

@@ -1,4 +1,5 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
+import { LostAnswer } from '@core/api/accept-unreadable-answer';
 import { LoginHelper } from '@core/auth/login-helper';
 import { PhonePlatform } from '@core/bridge/ports';
 import { UserProvider } from '@core/context/user-provider';
@@ -52,13 +53,14 @@ describe('the notice', () => {
     expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
   });
 
-  it.each<[NotificationData['action'], string]>([
-    ['DEFAULT', 'component.login.notifications.no-internet'],
-    ['CONFIRMATION', 'the notice'],
-    ['CLOSE_APP', 'the notice'],
-  ])('with the action %s still leads on when the network is missing, and says %s', async (action, shown) => {
+  it.each<[NotificationData['action'], string, string]>([
+    ['DEFAULT', 'the notice', 'component.login.notifications.no-internet'],
+    ['DEFAULT', LostAnswer.TEXT, LostAnswer.TEXT],
+    ['CONFIRMATION', 'the notice', 'the notice'],
+    ['CLOSE_APP', 'the notice', 'the notice'],
+  ])('%s of "%s" still leads on when the network is missing, and says %s', async (action, content, shown) => {
     const callbackAction = vi.fn();
-    await notify({ content: 'the notice', action, callbackAction });
+    await notify({ content, action, callbackAction });
     bus.publish('HTTP_OFFLINE');
     await fixture.whenStable();
     expect(text()).toBe(shown);
@@ -70,6 +72,20 @@ describe('the notice', () => {
     bus.publish('HTTP_UNAUTHORIZED');
     await fixture.whenStable();
     expect(text()).toBeUndefined();
+  });
+
+  it('of an ended session also tells of a demand that may have arrived, until that was read', async () => {
+    const paragraphs = () => [...element().querySelectorAll('p')].map(({ textContent }) => textContent);
+    const lost: NotificationData = { content: LostAnswer.TEXT, action: 'DEFAULT' };
+    const expired = 'component.login.notifications.session-expired';
+    TestBed.inject(UserProvider).setEmployeeId('1-2-3');
+    await notify(lost);
+    buttons()[0]?.click();
+    bus.publish('HTTP_UNAUTHORIZED');
+    await fixture.whenStable();
+    expect(paragraphs()).toEqual([expired]);
+    await notify(lost);
+    expect(paragraphs()).toEqual([expired, LostAnswer.TEXT]);
   });
 
   it('keeps the way back to the sign-in on screen, whatever else fails', async () => {

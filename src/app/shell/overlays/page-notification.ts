@@ -1,5 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { LostAnswer } from '@core/api/accept-unreadable-answer';
 import { LoginHelper } from '@core/auth/login-helper';
 import { UserProvider } from '@core/context/user-provider';
 import type { AppEventType } from '@core/events/app-events';
@@ -32,11 +33,14 @@ const ICONS: Readonly<Record<NotificationAction, string>> = {
           [class]="canCancel() ? 'tq5-component-heading text-lg' : ''"
           [appExternalLinks]="notice()?.content ?? '' | translate"
         ></p>
+        @if (hasLostAnswer() && notice()?.action === 'REDIRECT_LOGIN') {
+          <p class="mt-4">{{ lostAnswer | translate }}</p>
+        }
         @if (notice()?.action) {
           <app-button [label]="notice()?.actionLabel || defaultLabel()" (click)="act()" />
         }
         @if (canCancel()) {
-          <app-button variant="outline" label="component.common.cancel" (click)="cancel()" />
+          <app-button variant="outline" label="component.common.cancel" (click)="close()" />
         }
       </app-confirmation-overlay>
     }
@@ -47,6 +51,9 @@ export class PageNotification {
   private isLoggingOut = false;
 
   protected readonly notice = signal<NotificationData | undefined>(undefined);
+  protected readonly lostAnswer = LostAnswer.TEXT;
+  /** Not yet read. A phone that wakes up may lose an answer and find the session over in the same moment. */
+  protected readonly hasLostAnswer = signal(false);
   protected readonly canCancel = computed(() => {
     const action = this.notice()?.action;
     return action === 'LOGOUT' || action === 'CONFIRMATION';
@@ -74,29 +81,32 @@ export class PageNotification {
     const { action, callbackAction } = this.notice() ?? {};
     if (action === 'LOGOUT' || action === 'REDIRECT_LOGIN') this.logout();
     else if (action === 'CLOSE_APP') BootControl.getbootControl().restart();
-    else this.notice.set(undefined);
+    else this.close();
     callbackAction?.();
   }
 
-  protected cancel(): void {
+  protected close(): void {
     this.notice.set(undefined);
+    this.hasLostAnswer.set(false);
   }
 
   /** Back and Escape cancel a question and acknowledge a message; they never log out or restart. */
   protected dismiss(): void {
-    if (this.canCancel()) this.cancel();
+    if (this.canCancel()) this.close();
     else if (this.notice()?.action === 'DEFAULT') this.act();
   }
 
   private show(notice: NotificationData): void {
+    if (notice.content === LostAnswer.TEXT) this.hasLostAnswer.set(true);
     if (this.isLeading() && (notice.action === 'DEFAULT' || notice.action === 'CONFIRMATION')) return;
     this.notice.set(notice);
   }
 
   /** Stands in place of the error that a missing network has caused, and leads where that one would have led. */
   private nameCause(content: string): void {
-    const { action = 'DEFAULT', callbackAction } = this.notice() ?? {};
-    if (action === 'DEFAULT') this.show({ content, action, callbackAction });
+    const { action = 'DEFAULT', callbackAction, content: shown } = this.notice() ?? {};
+    // "Try again" would be wrong advice for a demand that may have arrived.
+    if (action === 'DEFAULT' && shown !== LostAnswer.TEXT) this.show({ content, action, callbackAction });
   }
 
   /** The way back to the sign-in is on screen: the errors that an ended session brings with it must not hide it. */

@@ -5,7 +5,7 @@ import { deployment } from '@core/config/deployment';
 import type { Say } from '../world/cms';
 import type { Employee } from '../world/employee';
 import type { World } from '../world/world';
-import { nameInEnglish } from './english-names';
+import { englishReplacer } from './english';
 import { Failure, malformed } from './failure';
 import { misbehave } from './faults';
 import { authTypeOf, pathOf, routeOf, type Place } from './route-table';
@@ -164,7 +164,7 @@ export class Api {
       const result = await answer(call);
       if (result instanceof Response) return result;
       if (result === undefined) return context.body(null, 204);
-      const json = JSON.stringify(result, call.speaksFrench ? undefined : nameInEnglish);
+      const json = JSON.stringify(result, call.speaksFrench ? undefined : englishReplacer);
       return context.body(json, 200, { 'Content-Type': 'application/json' });
     });
   }

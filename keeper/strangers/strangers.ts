@@ -9,6 +9,7 @@ import { html, raw } from 'hono/html';
 import { pdf } from '../documents/pdf';
 import { elsewhere, registrar } from '../world/savings/outside';
 import { findAddresses } from './addresses';
+import { inEnglish } from './english';
 import { type Grant, issueCode } from './provider-codes';
 
 export const strangers = new Hono();
@@ -19,6 +20,13 @@ strangers.use(async ({ req }, next) => {
   if (!secret) return next();
   console.warn(`[strangers] 400 ${req.method} ${req.path}: "${secret}" was sent to a stranger`);
   return Response.json({ error: `"${secret}" is none of our business` }, { status: 400 });
+});
+
+strangers.use(async (context, next) => {
+  await next();
+  const isPage = context.res.headers.get('Content-Type')?.startsWith('text/html');
+  if (isPage && !context.req.header('Accept-Language')?.startsWith('fr'))
+    context.res = new Response(inEnglish(await context.res.text()), context.res);
 });
 
 strangers.get('/addresses/search/', ({ req }) =>

@@ -11,13 +11,13 @@ export const faq = (say: Say): FaqTheme[] => [
         question: say('Quand mon épargne est-elle disponible\u00a0?', 'When can I have my savings?'),
         response: say(
           '<p>Dans un plan d’entreprise, au bout de cinq ans. Dans un plan retraite, à la retraite. L’accueil vous donne la prochaine date.</p>',
-          '<p>In a company plan, after five years. In a retirement plan, when you retire. The home page tells the next date.</p>',
+          '<p>In a company plan, after five years. In a retirement plan, when you retire. The home page shows the next date.</p>',
         ),
       },
       {
         question: say(
           'Que devient ma prime si je ne réponds pas\u00a0?',
-          'What happens to my bonus without an answer?',
+          'What happens to my bonus if I do not reply?',
         ),
         response: say(
           '<p>Elle est placée comme l’accord de votre entreprise le prévoit.</p>',

@@ -44,6 +44,7 @@ let fields = 0;
       <div class="box">
         <input
           #field="appMask"
+          class="placeholder:normal-case"
           [class.uppercase]="uppercase() || type() === 'iban'"
           [id]="id()"
           [name]="id()"

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import * as TraceLabels from '@core/analytics/labels';
+import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import { Button } from '@design-system/buttons/button';
 import { Card } from '@design-system/cards/card';
@@ -53,9 +54,15 @@ const { clic } = TraceLabels.mobile;
             <p class="font-semibold">
               {{ 'component.transaction.bo.employee-contribution.title' | translate }}
             </p>
-            <app-link icon="tq5:link" [href]="employerContributionLink()" (click)="onEmployerContribution()">
-              {{ 'component.transaction.bo.employee-contribution.link' | translate }}
-            </app-link>
+            @if (mayFollowContribution) {
+              <app-link
+                icon="tq5:link"
+                [href]="employerContributionLink()"
+                (click)="onEmployerContribution()"
+              >
+                {{ 'component.transaction.bo.employee-contribution.link' | translate }}
+              </app-link>
+            }
           </div>
         </div>
       </app-card>
@@ -89,6 +96,7 @@ export class BoInitContainer {
   private readonly noResponse = toSignal(this.facade.getBoNoResponseData$);
 
   protected readonly isAnswerable = computed(() => this.bo().state === BoState.NOT_ANSWERED);
+  protected readonly mayFollowContribution = inject(UserProvider).isAuthorized('EP_AV_ABD');
   protected readonly hasEmployerContribution = computed(
     () => (this.contribution()?.employerEstimatedAmount ?? 0) > 0,
   );

@@ -181,7 +181,14 @@ describe('LoginHelper', () => {
       onTestFinished(() => restarts.unsubscribe());
       TokenStore.keep({ access_token: 'A', token_type: 'Bearer', refresh_token: 'R' });
       user().setEmployeeId('1234-56');
-      for (const flag of ['ngx_kyc', 'ngx_lcbft', 'ngx_cet', 'donlumo_dialog', 'request_created']) {
+      for (const flag of [
+        'ngx_cardRedirect',
+        'ngx_kyc',
+        'ngx_lcbft',
+        'ngx_cet',
+        'donlumo_dialog',
+        'request_created',
+      ]) {
         sessionStorage.setItem(flag, 'true');
       }
     });

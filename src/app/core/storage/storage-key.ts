@@ -28,6 +28,7 @@ export const StorageKey = {
 
 /** The session entries that belong to one account; a logout and an account change remove them. */
 export const EMPLOYEE_FLAGS = [
+  StorageKey.CARD_REDIRECT,
   StorageKey.KYC,
   StorageKey.LCBFT,
   StorageKey.CET,

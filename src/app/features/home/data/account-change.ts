@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { LoginHelper } from '@core/auth/login-helper';
 import { OAuth2Service } from '@core/auth/oauth2-service';
+import { UserProvider } from '@core/context/user-provider';
 import { PageStack } from '@core/navigation/page-stack';
 import { LoginRoute } from '@core/navigation/routes/login-route';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
@@ -13,6 +14,7 @@ export class AccountChange {
   private readonly login = inject(LoginHelper);
   private readonly oauth = inject(OAuth2Service);
   private readonly pages = inject(PageStack);
+  private readonly user = inject(UserProvider);
   private isUnderWay = false;
 
   /** Ends in a restart of the app; given up or failed, on the home page. */
@@ -24,7 +26,8 @@ export class AccountChange {
       await this.oauth.reinitMobileAuthFlow();
     } catch {
       this.isUnderWay = false;
-      await this.pages.root(SavingRoute.ROOT);
+      // A session that ends meanwhile closes the choice too, and leads to the sign-in.
+      if (this.user.getEmployeeId() !== null) await this.pages.root(SavingRoute.ROOT);
       return;
     }
     this.login.handleLoginResponse();

@@ -7,6 +7,7 @@ export default defineConfig({
     globals: true,
     // Beside the builds, a test is several times slower than alone.
     testTimeout: 30_000,
+    hookTimeout: 30_000,
     include: ['keeper/**/*.spec.ts', 'scripts/**/*.spec.ts'],
   },
 });

@@ -10,6 +10,8 @@ import {
 } from './contribution';
 
 test('from home to what is left, to the rules of a family and back', async ({ app, page }) => {
+  // Until the bonus in April, the company plans have earned nothing this year.
+  await app.tellKeeper('use-up-contribution');
   await app.enter();
   await expect(homeCardOf(app)).toContainText(/à obtenir.*900,00.*Déjà obtenu.*600,00.*par prélèvement/);
   await openContribution(app);

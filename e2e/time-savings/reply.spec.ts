@@ -29,6 +29,8 @@ const IN_HISTORY = /Épargne-temps/;
 const CHANGE = 'Modifier mon placement';
 
 test('days are split in percent, sent once, and become savings', async ({ app, page }) => {
+  // Until the bonus in April, the employer would still add to the company plan.
+  await app.tellKeeper('use-up-contribution');
   await app.enter();
   await openDaysCard(app);
   await chooseDays(app, { RTT: '2,5', ancienneté: '0,5' });

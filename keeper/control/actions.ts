@@ -115,10 +115,14 @@ export const ACTIONS = {
     },
   },
   'use-up-contribution': {
-    label: 'Use up Inès’s contribution',
-    effect: 'She makes a payment that earns all that her employer still adds this year.',
-    done: 'Inès has reached her ceiling. Sign in again to see it.',
-    apply: (world) => accountOf(world, 'ines').payments.useUpContribution(),
+    label: 'Use up the contribution',
+    effect:
+      'Inès makes a payment that earns all that her employer still adds this year; Camille one that earns it for her company plans.',
+    done: 'Both have reached their ceilings. Sign in again to see it.',
+    apply: (world) => {
+      accountOf(world, 'ines').payments.useUpContribution();
+      accountOf(world, 'camille').payments.useUpContribution('PEE');
+    },
   },
   'add-eight-year-plan': {
     label: 'Give Camille a plan of eight years',

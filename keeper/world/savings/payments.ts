@@ -260,10 +260,11 @@ export class Payments {
     });
   }
 
-  /** Pays in what earns all of this year's contribution that is left. */
-  useUpContribution(): void {
+  /** Pays in what earns all of this year's contribution that is left, or that of one family. */
+  useUpContribution(family?: Plan['family']): void {
     const matched = offersOf(this.portfolio).filter((offer) => this.catalogue.isMatched(offer));
-    const shares = this.allowances().flatMap(({ plan, left }): Share[] => {
+    const allowances = this.allowances().filter(({ plan }) => !family || plan.family === family);
+    const shares = allowances.flatMap(({ plan, left }): Share[] => {
       const offer = matched.find((one) => one.plan === plan);
       return offer && left ? [{ offer, cents: Math.ceil((left * 100) / RATE) }] : [];
     });

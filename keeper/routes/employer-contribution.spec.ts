@@ -24,3 +24,13 @@ it.each(['camille', 'ines', 'georges', 'hugo', 'lucie'])(
     expect(total?.remaining.amount.value).toBe(promised);
   },
 );
+
+it('counts a payment of 1 January in the new year, though the old year’s prices buy it', async () => {
+  const visitor = await new Visitor({ today: '2027-01-01' }).signIn('camille');
+  const payments = visitor.world.accounts.find(({ name }) => name === 'camille')?.payments;
+  payments?.useUpContribution('PEE');
+  expect(payments?.allowances()).toMatchObject([
+    { plan: { family: 'PEE' }, left: 0 },
+    { plan: { family: 'PER' }, left: 90_000 },
+  ]);
+});

@@ -379,14 +379,16 @@ export class Payments {
   private earnedIn(families: readonly Plan['family'][], replaced?: Operation): Cents {
     const awaited = this.portfolio.operations.filter((one) => one.status !== 'CANCELED' && one !== replaced);
     const coming = awaited.flatMap(({ planned = [], promised = [] }) => [...planned, ...promised]);
-    return sumOf([...this.portfolio.ledger.lots, ...coming], ({ plan, origin, nature, day, cents }) =>
-      families.includes(plan.family) &&
-      origin === 'ABD' &&
-      nature === 'VER' &&
-      yearOf(day) === yearOf(this.portfolio.today)
-        ? cents
-        : 0,
+    const earned = [...this.portfolio.ledger.lots, ...coming].filter(
+      ({ plan, origin, nature }) => families.includes(plan.family) && origin === 'ABD' && nature === 'VER',
     );
+    const thisYear = yearOf(this.portfolio.today);
+    return sumOf(earned, (lot) => (this.yearOfContribution(lot) === thisYear ? lot.cents : 0));
+  }
+
+  /** What is asked for on 1 January is bought at the last prices, which are still those of the old year. */
+  private yearOfContribution({ operation, day }: Lot): number {
+    return Math.max(yearOf(day), yearOf(this.portfolio.operation(operation)?.askedOn ?? day));
   }
 
   private next(kind: string): string {

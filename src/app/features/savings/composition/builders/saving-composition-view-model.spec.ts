@@ -3,6 +3,7 @@ import { cloneDeep } from 'es-toolkit';
 import type { SavingsProduct } from '@core/models/saving';
 import { provideTestApp } from '@core/testing/test-app';
 import type { FundByFcp } from '@features/funds/public';
+import { ProductHelper } from '@widgets/savings/product-helper';
 import { SavingDetailViewModel } from '../../builders/saving-detail-view-model';
 import {
   blockedAccount,
@@ -74,6 +75,30 @@ it('puts the blocked accounts first and together, but not an RSP plan that also 
     ['PEE', 900, 1],
     ['RSP', 7, 1],
   ]);
+});
+
+it('builds the composition of an address alone as it is among all', () => {
+  const { PER } = ProductHelper;
+  const saving = savingOf([
+    plan('RSP', [blockedAccount(1)], { id: 'second', conventionNumber: '2' }),
+    plan('RSP', [blockedAccount(2)], { id: 'first', conventionNumber: '1' }),
+    plan('PEE', FUNDS),
+    plan('PERCO', FUNDS, { accountManagerCompany: { id: '3', label: 'Insurer' } }),
+    plan('PERCO', [fund(1, 5)], { id: 'same title' }),
+  ]);
+  const all = builder.buildCompositions(saving);
+  const addresses = [
+    ['PEE', 'first'],
+    ['PEE', 'PEE'],
+    [PER, btoa('PERCO')],
+  ] as const;
+  for (const [family, id] of addresses) {
+    const expected = builder.findComposition(all, family, id);
+    expect(expected).toBeDefined();
+    const alone = builder.buildCompositions(saving, builder.findPlans(saving.items, family, id));
+    expect(alone.length).toBeLessThan(all.length);
+    expect(builder.findComposition(alone, family, id)).toEqual(expected);
+  }
 });
 
 it('keeps an empty fund, even of an unknown sustainability code, in the donut and cards only', () => {

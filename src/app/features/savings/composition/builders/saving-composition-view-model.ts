@@ -45,14 +45,15 @@ export class SavingCompositionViewModel {
   private readonly funds = inject(FundViewModel);
   private readonly products = inject(SavingProductViewmodel);
 
-  /** The blocked accounts among `plans` together, then one composition for each other plan of the saving. */
+  /** The blocked accounts among `plans` together, then one composition for each other one that the saving has. */
   buildCompositions(saving: SavingsVm, plans: readonly ProductVm[] = saving.items): SavingCompositionVm[] {
+    const ids = new Set(plans.map(({ id }) => id));
     const accounts = plans.filter((plan) => ProductHelper.productIsBCA(plan));
     const ofAccounts = [false, true]
       .flatMap((mode) => this.buildSavingCompositionDetail(saving, accounts, mode) ?? [])
       .filter(({ byFcp }) => byFcp.length);
     const ofPlans = saving.items
-      .filter((plan) => !ProductHelper.productIsBCA(plan))
+      .filter((plan) => ids.has(plan.id) && !ProductHelper.productIsBCA(plan))
       .flatMap((plan) => this.buildSavingCompositionDetail(saving, [plan], false) ?? []);
     return [...ofAccounts, ...ofPlans].map((composition) => this.filterFcp(composition));
   }
@@ -156,8 +157,8 @@ export class SavingCompositionViewModel {
   }
 
   /** It may contain "/": percent-encode it in an address. */
-  buildCompositionId(composition: SavingCompositionVm): string | undefined {
-    return isRetirement(composition) ? toBase64(composition.title ?? '') : composition.products[0]?.id;
+  buildCompositionId({ products: [plan] }: SavingCompositionVm): string | undefined {
+    return plan && idInAddress(plan);
   }
 
   /** The composition that a family and an identifier stand for; retirement plans of one title come merged. */
@@ -166,11 +167,15 @@ export class SavingCompositionViewModel {
     family: string,
     id: string,
   ): SavingCompositionVm | undefined {
-    const matching = compositions.filter(
-      (composition) =>
-        composition.products[0]?.family === family && this.buildCompositionId(composition) === id,
-    );
+    const matching = compositions.filter(({ products }) => standsFor(products[0], family, id));
     return (family === ProductHelper.PER ? this.groupCompositionPERByAgreementLabel(matching) : matching)[0];
+  }
+
+  /** The plans in that composition, so that it can be built without all others. */
+  findPlans(plans: readonly ProductVm[], family: string, id: string): ProductVm[] {
+    const matching = plans.filter((plan) => standsFor(plan, family, id));
+    const isAccount = (plan: ProductVm): boolean => ProductHelper.productIsBCA(plan);
+    return matching.some(isAccount) ? plans.filter(isAccount) : matching;
   }
 
   /** A copy without the lines that hold no money. The donuts and option cards keep them. */
@@ -249,6 +254,12 @@ function describePlan(plan: ProductVm): Fields {
 /** The blanks are meant: the plan select shows the key as it is. */
 const groupKeyOf = ({ displayableProductCode: code, displayableProductLabel: label }: ProductVm): string =>
   label ? `${code}  -  ${label}` : `${code} `;
+
+const standsFor = (plan: ProductVm | undefined, family: string, id: string): boolean =>
+  plan?.family === family && idInAddress(plan) === id;
+
+const idInAddress = (plan: ProductVm): string =>
+  plan.family === ProductHelper.PER ? toBase64(planTitle(plan)) : plan.id;
 
 /** `btoa` throws on a character beyond Latin-1, such as a typographic apostrophe. */
 const toBase64 = (text: string): string =>

@@ -86,9 +86,9 @@ export class PlanInvestments {
   readonly filteredComposition = computed(() => {
     const plan = this.plan.value();
     if (!plan || !this.hasOrigin()) return plan?.composition;
-    const { saving, detail } = plan;
+    const { saving, plans, detail } = plan;
     return this.find(
-      this.compositions.buildSavingCompositionFilteredByOrigin(saving, saving.items, detail, this.origin()),
+      this.compositions.buildSavingCompositionFilteredByOrigin(saving, plans, detail, this.origin()),
     );
   });
   readonly composition = computed((): SavingCompositionVm | undefined => {
@@ -139,7 +139,8 @@ export class PlanInvestments {
 
   private buildPlan(saving: SavingsVm, bcaDetails: BcaDetailRecord) {
     const isPER = this.family === ProductHelper.PER;
-    const composition = this.find(this.savings.getComposition().compositions);
+    const plans = this.compositions.findPlans(saving.items, this.family, this.productId);
+    const composition = this.find(this.compositions.buildCompositions(saving, plans));
     const detail =
       this.family === ProductHelper.PEE
         ? this.details.buildSavingCompany(saving, bcaDetails)
@@ -158,7 +159,7 @@ export class PlanInvestments {
             true,
           )
         : [];
-    return { saving, detail, composition, filterOptions };
+    return { saving, plans, detail, composition, filterOptions };
   }
 
   private archiveOf(day: Dayjs): SavingCompositionVm | undefined {

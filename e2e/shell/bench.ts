@@ -87,22 +87,22 @@ benchTime('from a tap on its tab to the home page', { goal: 100, slowGoal: 300 }
   return timeOfTap(tab(app, 'Épargne'), 'app-saving-dashboard-page .total');
 });
 
-/** What 100 taps on tabs leave behind, in per cent of what a dozen do. */
+/** What 100 taps on tabs add, in per cent. Those before them have the code compiled, which the heap holds too. */
 const growthOf = (measure: (app: App) => Promise<number>) => async (app: App) => {
   await app.enter();
-  await tourTabs(app, 12);
+  await tourTabs(app, 48);
   const early = await measure(app);
-  await tourTabs(app, 88);
+  await tourTabs(app, 100);
   return (100 * (await measure(app))) / early;
 };
 
 benchSize(
-  'pages alive after 100 taps on tabs, against 12',
+  'pages alive after 100 more taps on tabs',
   { unit: '%', goal: 110 },
   growthOf(({ page }) => page.locator('ion-router-outlet > .ion-page').count()),
 );
 benchSize(
-  'heap after 100 taps on tabs, against 12',
+  'heap after 100 more taps on tabs',
   { unit: '%', goal: 110 },
   growthOf(async ({ page }) => {
     const tools = await page.context().newCDPSession(page);

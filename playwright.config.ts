@@ -3,14 +3,15 @@ import { defineConfig } from '@playwright/test';
 /** Not the port of `npm start`, so that both can run; PORT gives another one. */
 const port = process.env.PORT ?? '4400';
 const address = `http://localhost:${port}`;
+const patience = process.env.LATE ? 3 : 1;
 
 export default defineConfig({
   testDir: 'e2e',
   outputDir: `test-results/${port}`,
   fullyParallel: true,
   // Beside all other checks, journeys are several times slower than alone.
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  timeout: 60_000 * patience,
+  expect: { timeout: 10_000 * patience },
   forbidOnly: !!process.env.CI,
   reporter: 'list',
   use: {

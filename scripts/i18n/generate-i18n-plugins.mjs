@@ -27,10 +27,14 @@ export async function getI18nPlugins(...folders) {
     const file = join(output, `${language}.json`);
     // Atomic: a concurrent build may be reading this folder.
     const unfinished = `${file}.${randomUUID()}`;
-    await writeFile(unfinished, JSON.stringify(texts));
+    await writeFile(unfinished, JSON.stringify(texts, keepOnOneLine));
     await rename(unfinished, file);
   });
 }
+
+/** A replacer for `JSON.stringify`: no line ends after the hyphen of "profit-sharing", which is in every other title. */
+const keepOnOneLine = (_, text) =>
+  typeof text === 'string' ? text.replace(/\bprofit-(?=sharing\b)/gi, '$&\u2060') : text;
 
 /** A later file wins; what it leaves at null keeps its earlier text. */
 function merge(dictionary, texts) {

@@ -112,8 +112,9 @@ export class UserProvider {
     return this.getPersonalEmail() ?? this.getRescueEmail();
   }
 
+  /** With blanks that keep it on one line. */
   getCallCenterPhone(): string | null {
-    return this.getUserData()?.callCenterPhone ?? null;
+    return this.getUserData()?.callCenterPhone?.replaceAll(' ', '\u00a0') ?? null;
   }
 
   /** The partner insurer answers these employees' calls, at hours of its own. */

@@ -97,6 +97,11 @@ const ENGLISH = new Map([
     'Bonjour,\nNous avons bien reçu votre message et mis votre dossier à jour.',
     'Hello,\nWe have received your message and updated your file.',
   ],
+
+  ['La vente a été signée il y a plus de six mois.', 'The sale was signed more than six months ago.'],
+  ['La date de fin de votre contrat est illisible.', 'The end date of your contract cannot be read.'],
+  ['Une page de ce document manque.', 'A page of this document is missing.'],
+  ['Votre situation n’ouvre pas ce cas.', 'This case does not cover your situation.'],
 ]);
 
 /** A replacer for `JSON.stringify`. */

@@ -1,4 +1,4 @@
-/* global document, window, URLSearchParams */
+/* global document, navigator, window, URLSearchParams */
 /*
  * The card vendor's form. It draws its fields into the page's placeholders, so that the page never sees a card.
  * By their last digits, cards are refused (0002), stay unanswered (0003), leave the order unpaid for good (0004) or
@@ -8,7 +8,7 @@
   const root = new URL('.', document.currentScript.src).href;
   const PLACES = [
     ['.paynexa-card-number', 'cc-number', '1234 5678 9012 3456'],
-    ['.paynexa-expiry', 'cc-exp', 'MM/AA'],
+    ['.paynexa-expiry', 'cc-exp', navigator.language.startsWith('fr') ? 'MM/AA' : 'MM/YY'],
     ['.paynexa-security-code', 'cc-csc', '123'],
   ];
   const listeners = { ready: () => {}, submit: () => true, error: () => {} };

@@ -54,10 +54,10 @@ export const news = (say: Say, today: Day): NewsRecord[] => [
   {
     id: '318',
     type: 'WARNING',
-    title: say('Attention aux faux conseillers', 'Beware of false advisers'),
+    title: say('Attention aux faux conseillers', 'Beware of false advisors'),
     content: say(
       '<p>Des personnes se font passer pour nos conseillers au téléphone. Nous ne vous demandons <strong>jamais</strong> votre mot de passe ni un code reçu par SMS.</p>',
-      '<p>Some people pretend on the phone to be our advisers. We <strong>never</strong> ask for your password or for a code sent by text message.</p>',
+      '<p>Some people pretend on the phone to be our advisors. We <strong>never</strong> ask for your password or for a code sent by text message.</p>',
     ),
     editionDate: addDays(today, -4),
   },

@@ -55,6 +55,7 @@ test('all available savings leave, after an exclusion that is taken back', async
 test('missing bank details are given first; a refusal keeps the recap, a lost answer sends nothing twice', async ({
   app,
   page,
+  context,
 }) => {
   await app.tellKeeper('forget-bank-details');
   await app.switchKeeper('imposesTransfer');
@@ -80,6 +81,12 @@ test('missing bank details are given first; a refusal keeps the recap, a lost an
   await expect(app.notice).toContainText('vous pouvez retirer au plus');
   await app.notice.getByRole('button').click();
 
+  await context.setOffline(true);
+  await app.press(SUBMIT);
+  await expect(app.notice).toContainText('pas connecté à Internet');
+  await app.notice.getByRole('button').click();
+  await context.setOffline(false);
+
   await page.route('**/redemptionDemands', async (route) => {
     await route.fetch();
     await route.fulfill({ status: 504 });
@@ -89,7 +96,7 @@ test('missing bank details are given first; a refusal keeps the recap, a lost an
   await expect(page.getByText('le retrait de toute votre épargne disponible')).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL('/operations');
-  expect(demandsOf(app).requests).toHaveLength(2);
+  expect(demandsOf(app).requests).toHaveLength(3);
 });
 
 test('once the keeper is chosen, no amount holds the insurer’s money', async ({ app, page }) => {

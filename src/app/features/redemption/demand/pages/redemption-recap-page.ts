@@ -6,6 +6,7 @@ import { catchError, EMPTY, filter, type Observable, of, switchMap } from 'rxjs'
 import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { TraceService } from '@core/analytics/trace-service';
+import { LostAnswer } from '@core/api/accept-unreadable-answer';
 import { ApiProvider } from '@core/api/api-provider';
 import { EventBus } from '@core/events/event-bus';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
@@ -105,6 +106,9 @@ export class RedemptionRecapPage {
         errorMessage: this.texts.get('component.redemption.taxation.recap.error.invalid-new-name'),
         redirectUrl: RedemptionRoute.REDEMPTION_BLOCKED_PJ,
       });
+    } else if (failure.status === 0 && !(failure instanceof LostAnswer)) {
+      // It never left the phone, and can be sent again from here.
+      this.facade.setPageInError({ redirectUrl: '' });
     } else this.facade.setPageInError();
   }
 

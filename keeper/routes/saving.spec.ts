@@ -77,13 +77,16 @@ describe('the history', () => {
     );
   });
 
-  it('begins for Georges on the day that his savings joined', async () => {
-    const georges = await new Visitor({ today: '2026-03-10' }).signIn('georges');
-    const { items } = await georges.get<ItemsList<SavingsEvolutionPoint>>('saving.savingEvolution', {
-      query,
-    });
-    expect(items[0]?.valueDate).toBe('2026-01-02');
-  });
+  it.each(['2026-03-10', '2027-01-01'])(
+    'begins for Georges on the day that his savings joined, seen on %s',
+    async (today) => {
+      const georges = await new Visitor({ today }).signIn('georges');
+      const { items } = await georges.get<ItemsList<SavingsEvolutionPoint>>('saving.savingEvolution', {
+        query: { fromDate: '2025-03-10' },
+      });
+      expect(items[0]?.valueDate).toBe('2026-01-02');
+    },
+  );
 });
 
 it('a change of directed scheme counts at once', async () => {

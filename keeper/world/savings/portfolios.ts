@@ -427,7 +427,11 @@ export const insuredSaver = (today: Day): Portfolio => {
 /** A retirement plan of the old kind, and nothing else. */
 export const oldPlanSaver = (today: Day): Portfolio => {
   const portfolio = new Portfolio(today);
-  portfolio.joined = { from: 'Imprimerie Delorme', day: yearsAgo(today, 0, '01-02') };
+  // Over two months ago, so that there is an evolution to show.
+  portfolio.joined = {
+    from: 'Imprimerie Delorme',
+    day: businessDayUntil(`${yearOf(addMonths(today, -2))}-01-02`),
+  };
   // Left for free management. Only a scheme with money and a date leads from the savings to the choice of schemes.
   const former: Scheme = {
     id: '2210-21-3',

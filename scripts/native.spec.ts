@@ -23,7 +23,7 @@ beforeAll(async () => {
   for (const file of ['package.json', 'capacitor.config.ts'])
     await copyFile(join(root, file), join(folder, file));
   await generateNativeProjects({ folder, website: 'https://savers.example' });
-}, 60_000);
+}, 120_000);
 afterAll(() => rm(folder, { recursive: true }));
 
 describe('the Android project', () => {

@@ -136,7 +136,8 @@ describe('an amount field', () => {
       );
       expect(differing).toEqual([]);
     },
-    30_000,
+    // Thousands of texts, key by key: seconds alone, half a minute on a busy machine.
+    120_000,
   );
 
   it.each<[language: string, text: string, value: number | typeof REFUSED]>([

@@ -109,16 +109,19 @@ describe('stepping', () => {
     expect(sheet.views).toHaveBeenCalledTimes(3);
   });
 
-  it.each(['answers', 'fails'])('keeps the fund on screen when one already left %s', async (outcome) => {
-    const sheet = await open({ fundId: 2 });
-    await sheet.step('nextFund');
-    answerFund(1);
-    if (outcome === 'fails') fundRequest(2).flush(null, FAILURE);
-    else answerFund(2);
-    expect(await sheet.find('nav').then((nav) => nav?.textContent)).toContain('Fund 1 of 3');
-    expect(await sheet.find('[role=alert]')).toBeNull();
-    expect(sheet.titles).toEqual(['Fund 1']);
-  });
+  it.each(['answers', 'fails'])(
+    'steps on from a first fund that still loads and then %s',
+    async (outcome) => {
+      const sheet = await open({ fundId: 2 });
+      await sheet.step('nextFund');
+      answerFund(3);
+      if (outcome === 'fails') fundRequest(2).flush(null, FAILURE);
+      else answerFund(2);
+      expect(await sheet.find('nav').then((nav) => nav?.textContent)).toContain('Fund 3 of 3');
+      expect(await sheet.find('[role=alert]')).toBeNull();
+      expect(sheet.titles).toEqual(['Fund 3']);
+    },
+  );
 
   it('drops its requests when it closes', async () => {
     const sheet = await open();

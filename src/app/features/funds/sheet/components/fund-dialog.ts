@@ -76,7 +76,10 @@ export class FundDialog implements DialogContent, OnInit {
   protected readonly swipeFundState = signal<'init' | 'swipeLeft' | 'swipeRight'>('init');
   private readonly allowNavigation = computed(() => this.swipeFundState() === 'init');
   protected readonly fundIds = computed(() => this.datas().fundIds ?? []);
-  protected readonly position = computed(() => this.fundIds().indexOf(this.sheet.activeFundId()));
+  /** Of the fund on screen; before the first has come, of that one. */
+  protected readonly position = computed(() =>
+    this.fundIds().indexOf(this.sheet.activeFundId() || this.datas().fundId),
+  );
   protected readonly isFirstFund = computed(() => this.position() < 1);
   protected readonly isLastFund = computed(() => this.position() >= this.fundIds().length - 1);
 

@@ -5,6 +5,7 @@
  * STRANGERS_PORT    that of the partners' pages, the next one when not given
  * KEEPER_HOST       the interface to listen on, loopback when not given: the controls are open to whoever reaches them
  * DIST              the folder of the built app, "dist/browser" when not given
+ * LATE              lets the API's answers come up to 2.5 s late, out of order
  * SITE_PORT         where the app is opened, when something else serves it
  */
 import { existsSync } from 'node:fs';

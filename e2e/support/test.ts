@@ -1,4 +1,3 @@
-import { setTimeout as pause } from 'node:timers/promises';
 import { expect, test as base } from '@playwright/test';
 import { App } from './app';
 
@@ -14,11 +13,6 @@ export const test = base.extend<{ app: App }>({
       page.on('pageerror', (error) => errors.push(error.message));
       const app = new App(page);
       await app.blemishes.watch();
-      if (process.env.LATE)
-        await page.route(/\/v\d\//, async (route) => {
-          await pause(Math.random() * 2500);
-          await route.fallback();
-        });
 
       await use(app);
 

@@ -10,6 +10,7 @@ export const misbehave = async (
   route: RouteName,
   method: string,
 ): Promise<Response | undefined> => {
+  if (process.env.LATE) await wait(Math.random() * 2500);
   const fault = settings.faults.find(
     (one) => one.route === route && (one.method ?? method) === method && one.times !== 0,
   );

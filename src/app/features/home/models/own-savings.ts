@@ -1,10 +1,5 @@
 import type { BcaDetailRecord } from '@core/models/saving';
-import type {
-  SavingCompositionMobileVm,
-  SavingDetailModel,
-  SavingOriginDetail,
-  SavingsVm,
-} from '@features/savings/public';
+import type { SavingDetailModel, SavingOriginDetail, SavingsVm } from '@features/savings/public';
 
 /** What the blocks of the home page show of the savings held by the keeper. */
 export interface OwnSavings {
@@ -14,5 +9,4 @@ export interface OwnSavings {
   savingDetailRetired: SavingDetailModel | null;
   savingOriginDetail: SavingOriginDetail | null;
   hasInsuranceProducts: boolean;
-  savingCompositionMobile?: SavingCompositionMobileVm;
 }

@@ -37,6 +37,7 @@ import {
 import { ShareholdingDashboardCardComponent } from '@features/profit-sharing/public-ui/shareholding-dashboard-card-component';
 import {
   AvailabilityFacade,
+  SavingCompositionViewModel,
   type SavingDetailMobile,
   type SavingDetailType,
   SavingDetailViewModel,
@@ -103,6 +104,7 @@ export class SavingDashboardPage {
   private readonly availability = inject(AvailabilityFacade);
   private readonly boNavigationHelper = inject(BoNavigationHelper);
   private readonly cetFacade = inject(CetFacade);
+  private readonly compositions = inject(SavingCompositionViewModel);
   private readonly dashboard = inject(DashboardFacade);
   private readonly details = inject(SavingDetailViewModel);
   private readonly funds = inject(FundFacade);
@@ -150,10 +152,15 @@ export class SavingDashboardPage {
     };
   });
 
+  /** Only tablets show it, and with many funds it takes long to build. */
+  protected readonly savingCompositionMobile = computed(() => {
+    const saving = this.ownSavings()?.saving;
+    if (!saving || !this.media.isTablet()) return undefined;
+    return this.compositions.buildSavingCompositionDetailMobile(saving.items);
+  });
+
   protected readonly getShowDitributionCard = computed(
-    () =>
-      this.media.isTablet() &&
-      !!this.ownSavings()?.savingCompositionMobile?.compositionsByFund.get('all')?.length,
+    () => !!this.savingCompositionMobile()?.compositionsByFund.get('all')?.length,
   );
 
   protected readonly navigateToBOResponse = injectReplyOpener((id) =>
@@ -239,7 +246,6 @@ export class SavingDashboardPage {
         hasInsuranceProducts: this.products.hasInsuranceProduct(
           this.details.buildSavingTotal(saving, bcaDetails).products,
         ),
-        savingCompositionMobile: this.savings.getComposition().savingCompositionMobile,
       })),
       this.requests.reportFailure('unavailable', { navigateBack: false }),
     );

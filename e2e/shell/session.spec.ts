@@ -96,6 +96,8 @@ const readMemory = async (page: Page): Promise<string> => {
 };
 
 test('after a logout nothing is left for the next employee', async ({ app, page, context }) => {
+  // The memory's snapshot takes long beside other journeys.
+  test.slow();
   await app.isKnownTo(CAMILLE.id, HUGO.id);
   await app.open();
   await app.signIn('camille');

@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { EmptyState } from '@design-system/feedback/empty-state';
 import { LoadState } from '@design-system/feedback/load-state';
+import { RetryAlert } from '@design-system/feedback/retry-alert';
 import { LayerType, Shadow } from '@design-system/feedback/shadow';
 import { Spinner } from '@design-system/feedback/spinner';
 import { Tooltip } from '@design-system/feedback/tooltip';
@@ -21,6 +22,7 @@ import { GalleryStill } from '../still';
     Heading,
     LoadState,
     Paragraph,
+    RetryAlert,
     Shadow,
     Spinner,
     Tooltip,
@@ -83,6 +85,10 @@ import { GalleryStill } from '../still';
           />
         }
       </div>
+    </app-gallery-state>
+
+    <app-gallery-state name="app-retry-alert, for a part of a page">
+      <app-retry-alert title="Coordonnées bancaires" />
     </app-gallery-state>
 
     <app-gallery-state name="app-spinner md and xl" surface="white">

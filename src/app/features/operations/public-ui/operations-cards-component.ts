@@ -4,8 +4,7 @@ import { PageStack } from '@core/navigation/page-stack';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import type { PageLoad } from '@core/page/load-on-visit';
-import { AlertComponent } from '@design-system/alerts/alert-component';
-import { Button } from '@design-system/buttons/button';
+import { RetryAlert } from '@design-system/feedback/retry-alert';
 import { TransactionHistoryFacade } from '@features/history/public';
 import { BoFacade } from '@features/profit-sharing/public';
 import { CetFacade } from '@features/time-savings/public';
@@ -19,27 +18,14 @@ import { DashboardFacade } from '../dashboard/data/dashboard-facade';
 /** The operations that wait for the employee; hidden without any. Its page starts the loads. */
 @Component({
   selector: 'app-operations-cards-component',
-  imports: [AlertComponent, Button, OperationsCarousel],
+  imports: [OperationsCarousel, RetryAlert],
   host: { '[class.block]': '!isHidden()', '[hidden]': 'isHidden()' },
   template: `
     @if (hasOperations()) {
       <app-operations-carousel [cards]="cards()" (cardClick)="onCardClick($event)" />
     }
     @if (hasFailed()) {
-      <app-alert
-        class="not-first:mt-3"
-        type="warning"
-        text="component.operations-cards.failed"
-        [additionalContent]="true"
-      >
-        <app-button
-          class="-ml-5.5"
-          variant="ghost"
-          icon="sync"
-          label="component.load-state.retry"
-          (click)="reload()"
-        />
-      </app-alert>
+      <app-retry-alert class="not-first:mt-3" text="component.operations-cards.failed" (retry)="reload()" />
     }
   `,
 })

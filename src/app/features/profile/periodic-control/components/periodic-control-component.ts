@@ -3,8 +3,8 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { UserProvider } from '@core/context/user-provider';
 import { FeatureCode } from '@core/models/feature-code';
 import { AlertComponent } from '@design-system/alerts/alert-component';
-import { Button } from '@design-system/buttons/button';
 import { Card } from '@design-system/cards/card';
+import { RetryAlert } from '@design-system/feedback/retry-alert';
 import { Heading } from '@design-system/text/heading';
 import { Paragraph } from '@design-system/text/paragraph';
 import { AddressFactory, EmployeeDetailsFacade } from '@features/employee/public';
@@ -17,7 +17,7 @@ import type { PeriodicControlCard } from '../models/periodic-control-card';
 /** What the keeper holds of the employee and they may change, read-only. */
 @Component({
   selector: 'app-periodic-control-component',
-  imports: [AlertComponent, Button, Card, Heading, Paragraph, TranslatePipe],
+  imports: [AlertComponent, Card, Heading, Paragraph, RetryAlert, TranslatePipe],
   host: { class: 'block' },
   template: `
     <app-paragraph>{{ 'component.profile.periodic-control.explanation' | translate }}</app-paragraph>
@@ -47,20 +47,7 @@ import type { PeriodicControlCard } from '../models/periodic-control-card';
         </app-card>
       }
       @if (hasFailed()) {
-        <app-alert
-          type="warning"
-          title="page.profile.home.bank-details"
-          text="component.load-state.failed-text"
-          [additionalContent]="true"
-        >
-          <app-button
-            class="-ml-5.5"
-            variant="ghost"
-            icon="sync"
-            label="component.load-state.retry"
-            (click)="loadBankDetails()"
-          />
-        </app-alert>
+        <app-retry-alert title="page.profile.home.bank-details" (retry)="loadBankDetails()" />
       }
     </div>
   `,

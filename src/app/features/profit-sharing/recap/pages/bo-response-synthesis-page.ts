@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TranslatePipe } from '@ngx-translate/core';
 import { of, switchMap, tap } from 'rxjs';
 import { ProfitSharingReplyType } from '@core/models/profit-sharing-values';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
@@ -9,11 +8,10 @@ import { PageStack } from '@core/navigation/page-stack';
 import { createWrite } from '@core/page/create-write';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
-import { AlertComponent } from '@design-system/alerts/alert-component';
 import { Alerts } from '@design-system/alerts/alerts';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
-import { Link } from '@design-system/links/link';
+import { RetryAlert } from '@design-system/feedback/retry-alert';
 import { PageLayout } from '@design-system/page/page-layout';
 import { injectProfileNotice } from '@features/profile/public';
 import { boAddress } from '../../builders/bo-address';
@@ -26,16 +24,7 @@ import { BoRecapTracer } from '../data/bo-recap-tracer';
 /** The last look at a reply, and the button that sends it. */
 @Component({
   selector: 'app-bo-response-synthesis-page',
-  imports: [
-    AlertComponent,
-    Alerts,
-    BoSynthesis,
-    CmsMessages,
-    Link,
-    PageLayout,
-    TranslatePipe,
-    ValidateButtonComponent,
-  ],
+  imports: [Alerts, BoSynthesis, CmsMessages, PageLayout, RetryAlert, ValidateButtonComponent],
   template: `
     <app-page-layout [stickyFooterContent]="footer">
       @if (alert(); as alert) {
@@ -54,15 +43,10 @@ import { BoRecapTracer } from '../data/bo-recap-tracer';
             (formValidationChange)="isFormValid.set($event)"
           />
           @if (payout.status() === 'failed') {
-            <app-alert
-              type="info"
+            <app-retry-alert
               text="component.transaction.bo.synthesis.payout-unavailable"
-              [additionalContent]="true"
-            >
-              <app-link class="mt-2 block" variant="p1" (click)="payout.reload()">
-                {{ 'component.load-state.retry' | translate }}
-              </app-link>
-            </app-alert>
+              (retry)="payout.reload()"
+            />
           }
         </app-cms-messages>
       }

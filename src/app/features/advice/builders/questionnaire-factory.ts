@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { type ValidatorFn, Validators } from '@angular/forms';
 import type { ProfileAnswer, ProfileQuestion } from '@core/models/advice';
-import { TranslateService } from '@ngx-translate/core';
+import { Texts } from '@design-system/formatters/texts';
 import {
   NONE,
   type QuestionChoice,
@@ -19,7 +19,7 @@ export type QuestionnaireFormValues = Readonly<Record<string, unknown>>;
 /** Turns the API's questions into steps and screens, and the entered values back into answers. */
 @Injectable({ providedIn: 'root' })
 export class QuestionnaireFactory {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   static getValidators({ answerType, minimum, maximum }: ProfileQuestion): ValidatorFn[] {
     const validators: ValidatorFn[] = [(control) => Validators.required(control)];
@@ -82,7 +82,7 @@ export class QuestionnaireFactory {
       const count = `${TEXTS}.menu.questions-number-${questions.length > 1 ? 'plural' : 'singular'}`;
       return {
         label: step.menuTopicLabel,
-        description: String(this.translate.instant(count, { number: questions.length })),
+        description: this.texts.get(count, { number: questions.length }),
         status,
         value: step.menuTopicCode,
         indication: step.menuTopicIndication,

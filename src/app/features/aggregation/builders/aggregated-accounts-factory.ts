@@ -1,13 +1,13 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import type { AggregatedAccountCode } from '@core/models/aggregation-values';
 import type { AggregatedAccount } from '@core/models/distribution';
 import type { Alert } from '@design-system/alerts/alert';
+import { Texts } from '@design-system/formatters/texts';
 import type { ExternalAccount } from '../models/aggregation';
 
 @Injectable({ providedIn: 'root' })
 export class AggregatedAccountsFactory {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   buildAggregatedAccounts(items: readonly AggregatedAccount[] | null | undefined): ExternalAccount[] {
     return (items ?? []).map(({ id, amount, products, accountManagerCompany, company, lastUpdate }) => ({
@@ -33,7 +33,7 @@ export class AggregatedAccountsFactory {
         ? 'component.aggregator.alert-messages.account-manager.account-deleted'
         : 'component.aggregator.alert-messages.account-manager.account-added';
     const accountId = `${accountManagerLabel} - ${companyLabel}`;
-    const text = String(this.translate.instant(key, { accountId, accountManagerLabel }));
+    const text = this.texts.get(key, { accountId, accountManagerLabel });
     return { ...alert, alertMessages: [...alert.alertMessages, { text }] };
   }
 }

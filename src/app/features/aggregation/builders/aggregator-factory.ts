@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { AppEnvironment } from '@core/config/app-environment';
 import { escapeHtml } from '@core/helpers/escape-html';
 import { AdditionalProductId, AdviceStatus, AggregatorId } from '@core/models/aggregation-values';
@@ -10,6 +9,7 @@ import type {
   AggregatorEntry,
 } from '@core/models/distribution';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { AggregatorHelper } from '@widgets/savings/aggregator-helper';
 import {
   type AccountAlert,
@@ -44,7 +44,7 @@ const WITHOUT_OWN_ALERT = [
 @Injectable({ providedIn: 'root' })
 export class AggregatorFactory {
   private readonly dates = inject(LocalDateFormatPipe);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   isAggregationAuthorized(products: Maybe<AdditionalProduct>): boolean {
     return !!products?.some(
@@ -114,7 +114,7 @@ export class AggregatorFactory {
   /** Markup. */
   fetchAlertLabel({ type, accountManagerCompany, lastUpdate: time }: AccountAlertItem): string {
     const lastUpdate = this.dates.transform(time);
-    return this.text(
+    return this.texts.get(
       ALERT_TEXTS.get(type)?.label ?? unavailableText(lastUpdate),
       escapeHtml({ accountManagerLabel: accountManagerCompany?.label, lastUpdate }),
     );
@@ -126,7 +126,7 @@ export class AggregatorFactory {
     if (!link) return undefined;
     const returnAddress = encodeURIComponent(appOrigin() + AppEnvironment.config.links.aggregator);
     return {
-      label: this.text(link, { accountManagerLabel: accountManagerCompany?.label ?? '' }),
+      label: this.texts.get(link, { accountManagerLabel: accountManagerCompany?.label ?? '' }),
       url: type === 'ACTION_REQUIRED' ? url : AggregatorHelper.buildModificationUrl(url, returnAddress),
     };
   }
@@ -136,12 +136,11 @@ export class AggregatorFactory {
       id: '',
       type: AggregatedAccountAlertType.ONGOING_SYNCHRONISATION,
       level: 'success',
-      label: this.text(`${MESSAGES}.ongoing-synchronisation.label`),
-      action: { label: this.text('component.common.actualise'), url: AppEnvironment.config.links.aggregator },
+      label: this.texts.get(`${MESSAGES}.ongoing-synchronisation.label`),
+      action: {
+        label: this.texts.get('component.common.actualise'),
+        url: AppEnvironment.config.links.aggregator,
+      },
     };
-  }
-
-  private text(key: string, params?: Record<string, string>): string {
-    return String(this.translate.instant(key, params));
   }
 }

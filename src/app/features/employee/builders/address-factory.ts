@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import type { AddressLines, PostalAddress } from '@core/models/employee';
 import type { TaxAddress } from '@core/models/employee-details';
+import { Texts } from '@design-system/formatters/texts';
 import type { CountryVM } from '@features/reference/public';
-import { TranslateService } from '@ngx-translate/core';
 import type { AddressChangeRequestVM, AddressVM } from '../models/address';
 
 const TEXTS = 'component.profile.personal-detail.postal-detail';
@@ -13,14 +13,14 @@ type Absent = null | undefined;
 
 @Injectable({ providedIn: 'root' })
 export class AddressFactory {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   buildAddressVM(address: PostalAddress | Absent): AddressVM | null {
     if (!address) return null;
     return {
       ...this.postalView(address),
       isValid: address.status === 'VALID',
-      errorMessage: this.text(`${TEXTS}.invalid-postal-address-web`),
+      errorMessage: this.texts.get(`${TEXTS}.invalid-postal-address-web`),
       changeRequest: this.buildChangeRequestVm(address.changeRequest),
     };
   }
@@ -47,10 +47,10 @@ export class AddressFactory {
       ...address,
       ...this.lineLimit(MAX_TAX_LINE_LENGTH),
       isValid: true,
-      title: this.text(`${TEXTS}.tax-address`),
+      title: this.texts.get(`${TEXTS}.tax-address`),
       errorMessage: '',
       changeRequest: null,
-      emptyAddressMessage: this.text(`${TEXTS}.empty-tax-address`),
+      emptyAddressMessage: this.texts.get(`${TEXTS}.empty-tax-address`),
     };
   }
 
@@ -88,10 +88,10 @@ export class AddressFactory {
       country,
       taxAddressSameAsAddress: taxAddressSameAsAddress ?? false,
       isValid: true,
-      title: this.text(`${TEXTS}.postal-address`),
-      errorMessage: this.text(`${TEXTS}.invalid-postal-address`),
+      title: this.texts.get(`${TEXTS}.postal-address`),
+      errorMessage: this.texts.get(`${TEXTS}.invalid-postal-address`),
       changeRequest: null,
-      emptyAddressMessage: this.text(`${TEXTS}.empty-postal-address`),
+      emptyAddressMessage: this.texts.get(`${TEXTS}.empty-postal-address`),
       ...this.lineLimit(MAX_POSTAL_LINE_LENGTH),
     };
   }
@@ -99,11 +99,7 @@ export class AddressFactory {
   private lineLimit(max: number): Pick<AddressVM, 'maxLengthAddress' | 'longAddressMessage'> {
     return {
       maxLengthAddress: max,
-      longAddressMessage: this.text('component.common.form.long-address', { max }),
+      longAddressMessage: this.texts.get('component.common.form.long-address', { max }),
     };
-  }
-
-  private text(key: string, params?: { max: number }): string {
-    return String(this.translate.instant(key, params));
   }
 }

@@ -4,7 +4,7 @@ import { MediaProvider } from '@core/context/media-provider';
 import { StyleProvider } from '@core/context/style-provider';
 import { DateHelper } from '@core/helpers/date-helper';
 import type { PartnerContract } from '@core/models/employee-details';
-import { TranslateService } from '@ngx-translate/core';
+import { Texts } from '@design-system/formatters/texts';
 import { CardType, type DashboardCard } from '@widgets/dashboard-card/dashboard-card';
 import { groupBy, uniq } from 'es-toolkit';
 import { affiliationStatusOf, isHeldByBrq } from './partner-information-factory';
@@ -31,7 +31,7 @@ const hasCompulsoryContributions = (contracts: readonly PartnerContract[]): bool
 /** The cards that invite the employee to fill in an insurer's affiliation form (BIA). */
 @Injectable({ providedIn: 'root' })
 export class PartnerBiaCardBuilder {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly styles = inject(StyleProvider);
   private readonly media = inject(MediaProvider);
 
@@ -110,6 +110,6 @@ export class PartnerBiaCardBuilder {
   }
 
   private text(name: string, params?: { date: string }): string {
-    return String(this.translate.instant(`${TEXTS}.${name}`, params));
+    return this.texts.get(`${TEXTS}.${name}`, params);
   }
 }

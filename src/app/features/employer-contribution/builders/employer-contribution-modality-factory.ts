@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import type { ContributionRule, ProductFamilyRule } from '@core/models/employer-contribution';
 import type { TransactionNature } from '@core/models/transaction-values';
 import { CapitalizePipe } from '@design-system/formatters/capitalize-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import type { ContributionBracket, EmployerContributionModality, OriginCeiling } from '../models/rules';
 
 const KEY = 'component.employer-contribution.rules.modality';
@@ -21,7 +21,7 @@ const ORIGIN_GROUPS: Readonly<Partial<Record<TransactionNature, string>>> = {
 
 @Injectable({ providedIn: 'root' })
 export class EmployerContributionModalityFactory {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly capitalize = new CapitalizePipe();
 
   create(family?: ProductFamilyRule): EmployerContributionModality[] {
@@ -40,15 +40,15 @@ export class EmployerContributionModalityFactory {
   }
 
   private createTitle({ origins }: ContributionRule): string {
-    const names = [...new Set(origins.map((origin) => this.text(this.getTranslateKey(origin))))];
+    const names = [...new Set(origins.map((origin) => this.texts.get(this.getTranslateKey(origin))))];
     const parts = [names.slice(0, -1).join(', '), names.at(-1)].filter(Boolean);
-    const list = parts.join(` ${this.text('component.common.and')} `);
-    return `${this.capitalize.transform(this.text('component.common.for'))} ${list}`;
+    const list = parts.join(` ${this.texts.get('component.common.and')} `);
+    return `${this.capitalize.transform(this.texts.get('component.common.for'))} ${list}`;
   }
 
   private createAffectedFundsString({ applyAll, investmentOptions }: ContributionRule): string {
     return applyAll
-      ? this.text(`${KEY}.funds.all`)
+      ? this.texts.get(`${KEY}.funds.all`)
       : (investmentOptions ?? []).map(({ label }) => label).join(', ');
   }
 
@@ -70,9 +70,5 @@ export class EmployerContributionModalityFactory {
 
   private getTranslateKey(origin: TransactionNature): string {
     return `${KEY}.origin.${ORIGIN_GROUPS[origin] ?? origin}`;
-  }
-
-  private text(key: string): string {
-    return String(this.translate.instant(key));
   }
 }

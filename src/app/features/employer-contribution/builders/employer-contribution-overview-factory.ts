@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { MediaProvider } from '@core/context/media-provider';
 import { DateHelper } from '@core/helpers/date-helper';
 import type { ContributionAmounts, EmployerContributionOrigin } from '@core/models/employer-contribution';
 import type { EmployerContributionComputation } from '@core/models/payment';
+import { Texts } from '@design-system/formatters/texts';
 import type {
   ContributionDeadline,
   EmployerContributionOverview,
@@ -24,7 +24,7 @@ function amountsOf({ received, remaining, ceiling }: ContributionAmounts) {
 @Injectable({ providedIn: 'root' })
 export class EmployerContributionOverviewFactory {
   private readonly media = inject(MediaProvider);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   create(
     record: EmployerContributionOrigin,
@@ -137,6 +137,6 @@ export class EmployerContributionOverviewFactory {
   }
 
   private text(name: string, params?: Record<string, string | number>): string {
-    return String(this.translate.instant(`component.employer-contribution.overview.${name}`, params));
+    return this.texts.get(`component.employer-contribution.overview.${name}`, params);
   }
 }

@@ -1,11 +1,12 @@
 import { Component, effect, inject, model } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { MediaProvider } from '@core/context/media-provider';
 import { ContextUnit } from '@core/models/context-unit';
 import { ToggleButton } from '@design-system/buttons/toggle-button';
 import { ToggleButtonGroup } from '@design-system/buttons/toggle-button-group';
+import { Texts } from '@design-system/formatters/texts';
 import { Select } from '@design-system/pickers/select';
 
 let switches = 0;
@@ -42,13 +43,13 @@ let switches = 0;
 export class ContextUnitSwitchComponent {
   readonly unit = model<ContextUnit>(ContextUnit.EUR);
 
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   protected readonly media = inject(MediaProvider);
   protected readonly nameId = `unit-switch-name-${switches++}`;
   protected readonly control = new FormControl<ContextUnit>(ContextUnit.EUR, { nonNullable: true });
   protected readonly choices = [
-    { unit: ContextUnit.EUR, label: String(this.translate.instant('component.common.euros')) },
-    { unit: ContextUnit.PART, label: String(this.translate.instant('component.common.parts')) },
+    { unit: ContextUnit.EUR, label: this.texts.get('component.common.euros') },
+    { unit: ContextUnit.PART, label: this.texts.get('component.common.parts') },
   ];
 
   constructor() {

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { Tooltip } from '@design-system/feedback/tooltip';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { Texts } from '@design-system/formatters/texts';
+import { TranslatePipe } from '@ngx-translate/core';
 import { buildSynthesisPlot, MONTHS_PER_YEAR } from '../builders/synthesis-plot';
 import { HIGHEST_RISK_LEVEL, periodUnitKey, RISK_LEVELS } from '../lines/models/fund-figures';
 import type { FundByFcp } from '../models/fund-by-fcp';
@@ -20,7 +21,7 @@ export class FundSynthesisChart {
   readonly fundsHover = output<FundByFcp[]>();
   readonly fundClick = output<FundByFcp>();
 
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   protected readonly levels = [0, ...RISK_LEVELS];
   protected readonly plot = computed(() => buildSynthesisPlot(this.fundSynthesisChartDatas()));
@@ -39,7 +40,7 @@ export class FundSynthesisChart {
       years < 1
         ? [years * MONTHS_PER_YEAR, 'component.common.period-unit.MONTH']
         : [years, periodUnitKey(years, 'YEAR')];
-    return `${count} ${this.translate.instant(key)}`;
+    return `${count} ${this.texts.get(key)}`;
   }
 
   protected select(title: string): void {

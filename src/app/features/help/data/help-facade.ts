@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { distinctUntilChanged, filter, map, Observable, of, tap } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { ContributionService } from '@core/api/services/contribution-service';
@@ -9,12 +8,13 @@ import type { Started } from '@core/api/started';
 import { ContextProvider } from '@core/context/context-provider';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
-import { escapeHtml } from '@core/helpers/escape-html';
+import { escapeHtml, type TextParams } from '@core/helpers/escape-html';
 import type { Contact } from '@core/models/cms';
 import type { HelpMessage, HelpRequest, HelpRequestCreation } from '@core/models/help';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
 import { startWhen } from '@core/store/start-when';
+import { Texts } from '@design-system/formatters/texts';
 import { HelpViewModel } from '../builders/help-view-model';
 import {
   ContactFormTopic,
@@ -39,7 +39,7 @@ export class HelpFacade {
   private readonly employees = inject(EmployeeService);
   private readonly user = inject(UserProvider);
   private readonly context = inject(ContextProvider);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly bus = inject(EventBus);
   /** For whom contacts or the FAQ last arrived. */
   private cmsEmployeeId?: string;
@@ -236,8 +236,8 @@ export class HelpFacade {
     this.redirectTo('error.page.not-available');
   }
 
-  private redirectTo(key: string, values?: object): void {
-    const errorMessage = String(this.translate.instant(key, values));
+  private redirectTo(key: string, values?: TextParams): void {
+    const errorMessage = this.texts.get(key, values);
     this.bus.publish('ERROR_DATA_UNAVAILABLE_EVENT', { errorMessage });
   }
 

@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import type { Dayjs } from 'dayjs';
 import { uniq } from 'es-toolkit';
 import { SavingTraceOrigin } from '@core/analytics/catalogue/saving-traces';
 import { DateHelper } from '@core/helpers/date-helper';
 import type { BcaDetailRecord } from '@core/models/saving';
+import { Texts } from '@design-system/formatters/texts';
 import { ProductHelper } from '@widgets/savings/product-helper';
 import { createSavingDetail, SavingDetailModel } from '../models/saving-detail';
 import type { ProductVm, SavingsVm } from '../models/savings';
@@ -21,7 +21,7 @@ type Detail = Maybe<BcaDetailRecord>;
 /** Builds the three views of the savings: the total, the company plans and the retirement plans. */
 @Injectable({ providedIn: 'root' })
 export class SavingDetailViewModel {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   buildSavingTotal(saving: Saving, detail?: Detail): SavingDetailModel {
     const totals = saving?.additionalInformation;
@@ -154,7 +154,7 @@ export class SavingDetailViewModel {
   }
 
   private forSynthesis(view: SavingDetailModel | null): SavingDetailModel | null {
-    const managed = String(this.translate.instant(`${TEXTS}.gestion-pilote`));
+    const managed = this.texts.get(`${TEXTS}.gestion-pilote`);
     const suffixOf = (plan: ProductVm) => (plan.code !== RSP && hasEmployeeAdhesions(plan) ? managed : '');
     return view && { ...view, subTitle: subTitleOf(view.products, suffixOf) };
   }

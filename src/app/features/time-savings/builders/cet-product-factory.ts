@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { escapeHtml } from '@core/helpers/escape-html';
 import { AssetClass, InvestmentPeriodUnit } from '@core/models/fund-values';
 import type { DaysOption, DaysProduct } from '@core/models/time-savings';
+import { Texts } from '@design-system/formatters/texts';
 import { createFundByFcp, type FundByFcp } from '@features/funds/public';
 import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
 import { describeLocks, isClosedByScheme, isHiddenScheme, isInsured } from '@widgets/savings/receiving-plan';
@@ -23,7 +23,7 @@ const isScheme = ({ type }: DaysOption): boolean => type === 'DIRECTED_SCHEME';
 @Injectable({ providedIn: 'root' })
 export class CetProductFactory {
   private readonly texts = inject(CetTexts);
-  private readonly translate = inject(TranslateService);
+  private readonly commonTexts = inject(Texts);
 
   buildInterrogationProduct(product: DaysProduct): CetInterrogationProduct {
     const { id, code, family, displayableCode, partnerContractId } = product;
@@ -76,7 +76,7 @@ export class CetProductFactory {
       directedSchemeId: scheme.directedSchemeId,
       directedSchemeOnly,
       retirementDate: scheme.subscribed ? scheme.retirementDate : undefined,
-      retirementDateLabel: labelKey && String(this.translate.instant(labelKey)),
+      retirementDateLabel: labelKey && this.commonTexts.get(labelKey),
       disabled: directedSchemeOnly || (options.every(isScheme) && options.some((one) => !one.subscribed)),
     };
   }

@@ -1,14 +1,14 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import type { Dayjs } from 'dayjs';
 import { DateHelper } from '@core/helpers/date-helper';
-import { escapeHtml } from '@core/helpers/escape-html';
+import { escapeHtml, type TextParams } from '@core/helpers/escape-html';
+import { Texts } from '@design-system/formatters/texts';
 import type { TimelineRafter } from '@widgets/timeline/timeline-rafter';
 
 /** The steps and texts that every timeline of a demand has. */
 @Injectable({ providedIn: 'root' })
 export class TimelineFactory {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   buildTodayTimelineRafter(savedToday: boolean): TimelineRafter {
     const now = DateHelper.createDate();
@@ -47,7 +47,7 @@ export class TimelineFactory {
     return this.text(key, escapeHtml({ label }));
   }
 
-  private text(key: string, params?: object): string {
-    return String(this.translate.instant(`component.timeline.${key}`, params));
+  private text(key: string, params?: TextParams): string {
+    return this.texts.get(`component.timeline.${key}`, params);
   }
 }

@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { partition } from 'es-toolkit';
 import {
   AggregatorTraceBuilder,
@@ -12,6 +11,7 @@ import type { AggregatedAccountCode } from '@core/models/aggregation-values';
 import type { AccountAlertItem } from '@core/models/distribution';
 import type { Alert, AlertMessage } from '@design-system/alerts/alert';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { NavigationLink } from '@design-system/links/navigation-link';
 import { AggregatorHelper } from '@widgets/savings/aggregator-helper';
 import { AggregatedAccountsFactory } from '../../builders/aggregated-accounts-factory';
@@ -54,7 +54,7 @@ export class AggregatedAccountAlertsViewModel {
   private readonly accounts = inject(AggregatedAccountsFactory);
   private readonly bus = inject(EventBus);
   private readonly dates = inject(LocalDateFormatPipe);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   buildAggregatedAccountInlineAlerts(
     items: Items,
@@ -135,13 +135,13 @@ export class AggregatedAccountAlertsViewModel {
   private buildMessage(item: AccountAlertItem): string {
     const lastUpdate = this.dates.transform(item.lastUpdate);
     const accountManagerLabel = item.accountManagerCompany?.label ?? '';
-    return this.text(textOf(item) ?? unavailableText(lastUpdate), { accountManagerLabel, lastUpdate });
+    return this.texts.get(textOf(item) ?? unavailableText(lastUpdate), { accountManagerLabel, lastUpdate });
   }
 
   private buildDate({ lastUpdate: time }: AccountAlertItem): string {
     const lastUpdate = this.dates.transform(time);
     const lastUpdateHour = this.dates.transform(time, '', 'LTS');
-    return lastUpdate && this.text(`${TEXTS}.common.inline-label`, { lastUpdate, lastUpdateHour });
+    return lastUpdate && this.texts.get(`${TEXTS}.common.inline-label`, { lastUpdate, lastUpdateHour });
   }
 
   private buildLink(item: AccountAlertItem, view: AggregatorTraceView): NavigationLink | undefined {
@@ -166,7 +166,7 @@ export class AggregatedAccountAlertsViewModel {
       );
     const key = ALERT_TEXTS.get(type)?.link;
     if (!key || !isWebAddress(url)) return undefined;
-    const label = this.text(key, { accountManagerLabel: manager ?? '' });
+    const label = this.texts.get(key, { accountManagerLabel: manager ?? '' });
     const [address, trace] =
       type === 'ACTION_REQUIRED'
         ? [url, AggregatorTraceBuilder.createAggregatorAlertGoToManagerTrace(view, manager)]
@@ -182,9 +182,5 @@ export class AggregatedAccountAlertsViewModel {
     const manager = StringHelper.toLowerCaseNormalized(item.accountManagerCompany?.label ?? '');
     const trace = AggregatorTraceBuilder.createAggregatorAlertErrorTrace(view, `${item.type} - ${manager}`);
     this.bus.publish('VIEW', trace);
-  }
-
-  private text(key: string, params?: Record<string, string>): string {
-    return String(this.translate.instant(key, params));
   }
 }

@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { Decimal } from 'decimal.js';
 import { partition } from 'es-toolkit';
 import {
@@ -20,6 +19,7 @@ import type {
   AggregatedSavings,
   ProductAmounts,
 } from '@core/models/saving';
+import { Texts } from '@design-system/formatters/texts';
 import { NavigationLink } from '@design-system/links/navigation-link';
 import { createFundByFcp, type FundByFcp, isRiskLevel } from '@features/funds/public';
 import { isWebAddress } from '../../builders/addresses';
@@ -38,7 +38,7 @@ type Managers = readonly AccountManagerRecord[] | null | undefined;
 /** The savings by product, then by company, then by fund. */
 @Injectable({ providedIn: 'root' })
 export class AggregatorCompositionViewModel {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly user = inject(UserProvider);
 
   buildAggregatedAssetsCompositionByProductFamily(
@@ -143,7 +143,7 @@ export class AggregatorCompositionViewModel {
       link.trace = AggregatorTraceBuilder.createAggregatorWebWithProductAndClicTrace(
         AggregatorTraceCode.AGGREGATOR_DETAIL_ACTION_CONTEXTUAL_MENU_OPTION,
         product,
-        this.text(link.label).toLowerCase(),
+        this.texts.get(link.label).toLowerCase(),
       );
     return {
       accountManager: manager,
@@ -171,12 +171,14 @@ export class AggregatorCompositionViewModel {
         outside(`${TEXTS}.dropdown-menu.brq.redirect`, links.brqRedirect),
       ];
     if (source === 'BI') {
-      const label = this.text(`${TEXTS}.dropdown-menu.shared.redirect`, { manager: manager?.company.label });
+      const label = this.texts.get(`${TEXTS}.dropdown-menu.shared.redirect`, {
+        manager: manager?.company.label,
+      });
       return isWebAddress(manager?.url) ? [outside(label, manager.url)] : [];
     }
     const isProfitSharing = code === 'RSP';
-    const pronoun = `${this.text(`component.common.of-${isProfitSharing ? 'f' : 'm'}`)} `;
-    const detail = this.text(`${TEXTS}.dropdown-menu.kvo.detail`, { pronoun, product });
+    const pronoun = `${this.texts.get(`component.common.of-${isProfitSharing ? 'f' : 'm'}`)} `;
+    const detail = this.texts.get(`${TEXTS}.dropdown-menu.kvo.detail`, { pronoun, product });
     const fund = inApp(`${TEXTS}.dropdown-menu.kvo.fund`, this.own(NavigationUrl.FUND_SYNTHESIS));
     const payment = inApp(`${TEXTS}.dropdown-menu.kvo.payment`, links.investment, true);
     return [
@@ -189,10 +191,6 @@ export class AggregatorCompositionViewModel {
 
   private own(url: NavigationUrl): string {
     return `${url}/${this.user.requireEmployeeId()}`;
-  }
-
-  private text(key: string, params?: Record<string, string | undefined>): string {
-    return String(this.translate.instant(key, params));
   }
 }
 

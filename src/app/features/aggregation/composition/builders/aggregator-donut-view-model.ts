@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { minBy, orderBy } from 'es-toolkit';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { DateHelper } from '@core/helpers/date-helper';
@@ -7,6 +6,7 @@ import { escapeHtml } from '@core/helpers/escape-html';
 import { ObjectUtils } from '@core/helpers/object-utils';
 import type { AggregatedProduct, AggregatedSavings } from '@core/models/saving';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import {
   createSavingDetail,
   type ProductsItemVm,
@@ -80,7 +80,7 @@ const totalOf = ({ amounts }: ProductsItemVm): number => amounts.total?.value ??
 @Injectable({ providedIn: 'root' })
 export class AggregatorDonutViewModel {
   private readonly contextUnit = inject(ContextUnitPipe);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   buildAggregatorDonuts(savings: Maybe<AggregatedSavings>): AggregatorDonuts {
     return [
@@ -177,7 +177,7 @@ export class AggregatorDonutViewModel {
   }
 
   private slice(libelle: string, amount: number, color?: string): DonutData {
-    const name = libelle && String(this.translate.instant(libelle)).toUpperCase();
+    const name = libelle && this.texts.get(libelle).toUpperCase();
     const tooltip = [name, this.contextUnit.transform(amount)]
       .map((text) => `<p class="tq5-theme-p3-bold">${escapeHtml(text)}</p>`)
       .join('');

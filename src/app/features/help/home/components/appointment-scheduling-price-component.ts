@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { Badge } from '@design-system/text/badge';
 import type { AppointmentScheduling } from '../../models/appointment-scheduling';
 
@@ -14,15 +14,13 @@ export class AppointmentSchedulingPriceComponent {
   readonly appointmentSchedulingVm = input.required<AppointmentScheduling>();
 
   private readonly contextUnit = inject(ContextUnitPipe);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   protected readonly label = computed(() => {
     const { priceAmount, priceCurrencyCode, discountPrice } = this.appointmentSchedulingVm();
     const format = (value?: number) => this.contextUnit.transform(value, priceCurrencyCode);
     const text = (name: string, value?: number) =>
-      String(
-        this.translate.instant(`page.appointment-scheduling.card.price.${name}`, { amount: format(value) }),
-      );
+      this.texts.get(`page.appointment-scheduling.card.price.${name}`, { amount: format(value) });
 
     if (!priceAmount || priceAmount < 0) return text('free');
     if (discountPrice === undefined || discountPrice === null) return text('with-amount', priceAmount);

@@ -1,6 +1,7 @@
 import { Component, inject, input, output } from '@angular/core';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Texts } from '@design-system/formatters/texts';
 import {
   BottomSheetManagementOptions,
   BottomSheetManagementOptionsData,
@@ -37,10 +38,10 @@ export class ChoiceCard<T extends { label: string }> {
   readonly chosen = output<T | undefined>();
 
   private readonly sheets = inject(MatBottomSheet);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   protected open(): void {
-    const title = String(this.translate.instant(this.label()));
+    const title = this.texts.get(this.label());
     const options = this.choices().map((value) => ({ value, label: value.label }));
     this.sheets
       .open<unknown, BottomSheetManagementOptionsData<T>, T>(BottomSheetManagementOptions, {

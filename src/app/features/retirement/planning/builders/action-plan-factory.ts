@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { Decimal } from 'decimal.js';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import type {
@@ -14,6 +13,7 @@ import type {
 import type { ActionPlanSimulationMode } from '@core/models/retirement-values';
 import { AmountContextUnitPipe } from '@design-system/formatters/amount-context-unit-pipe';
 import { PeriodicPipe } from '@design-system/formatters/periodic-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { createPlannedPayment, NUMBER_OF_MONTHS_IN_A_YEAR } from '../models/planned-payment';
 import type {
   ActionPlanSimulationVM,
@@ -40,7 +40,7 @@ const DIALOG = 'page.retirement.planning.action-plan.simulation.update-objective
 export class ActionPlanFactory {
   private readonly amount = inject(AmountContextUnitPipe);
   private readonly periodic = inject(PeriodicPipe);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   buildActionPlanVM(plan: Maybe<ActionPlanRecord>): ActionPlanVM | null {
     if (!plan) return null;
@@ -122,7 +122,7 @@ export class ActionPlanFactory {
       projectedAmount,
       dialogOptions: {
         title: `${DIALOG}.title`,
-        content: this.translate.instant(`${DIALOG}.content.${change}-objective`, { amount }) as string,
+        content: this.texts.get(`${DIALOG}.content.${change}-objective`, { amount }),
         confirmLabel: 'component.common.i-continue',
         declineLabel: `${DIALOG}.decline`,
       },

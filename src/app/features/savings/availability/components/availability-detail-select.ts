@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { FormControl } from '@angular/forms';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Texts } from '@design-system/formatters/texts';
 import { Select } from '@design-system/pickers/select';
 import { AvailabilityType, AvailabilityUnit } from '../models/availability';
 import { AvailabilityChoice, TYPE_LABELS, UNIT_LABELS } from './availability-choice';
@@ -42,7 +43,7 @@ import { AvailabilityDetailComponent } from './availability-detail';
   `,
 })
 export class AvailabilityDetailSelect extends AvailabilityChoice {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   protected readonly byFund = this.option(AvailabilityType.FUND, TYPE_LABELS);
   protected readonly byProduct = this.option(AvailabilityType.PRODUCT, TYPE_LABELS);
@@ -66,6 +67,6 @@ export class AvailabilityDetailSelect extends AvailabilityChoice {
   }
 
   private option<T extends number>(choice: T, labels: Readonly<Record<T, string>>) {
-    return { choice, label: String(this.translate.instant(labels[choice])) };
+    return { choice, label: this.texts.get(labels[choice]) };
   }
 }

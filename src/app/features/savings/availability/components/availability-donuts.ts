@@ -1,6 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import {
   SavingTraceBuilder,
   SavingTraceCode,
@@ -13,6 +13,7 @@ import { PageStack } from '@core/navigation/page-stack';
 import { Card } from '@design-system/cards/card';
 import { DisableComponent } from '@design-system/directives/disable-component';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { Link } from '@design-system/links/link';
 import { Donut } from '@widgets/charts/donut';
 import type { DonutData, DonutModel } from '@widgets/charts/donut-model';
@@ -86,7 +87,7 @@ export class AvailabilityDonuts {
   private readonly pages = inject(PageStack);
   private readonly savings = inject(SavingFacade);
   private readonly styles = inject(StyleProvider);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   protected readonly componentDisabled = injectShowsPastSavings();
   protected readonly donut = computed((): DonutModel | undefined => {
@@ -129,7 +130,7 @@ export class AvailabilityDonuts {
     const next = this.next();
     if (this.centerDonut() || !next?.showNext) return [];
     const color = this.styles.readAccentPaletteProperty(700, true) ?? undefined;
-    const label = String(this.translate.instant('component.availability-donuts.next'));
+    const label = this.texts.get('component.availability-donuts.next');
     return [
       {
         libelle: `${label} ${next.date?.format('L') ?? ''}`,

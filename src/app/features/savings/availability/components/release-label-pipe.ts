@@ -1,6 +1,6 @@
 import { inject, Injectable, Pipe, type PipeTransform } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import { Texts } from '@design-system/formatters/texts';
 
 const TEXTS = 'component.availability-detail';
 
@@ -9,10 +9,10 @@ const TEXTS = 'component.availability-detail';
 @Pipe({ name: 'releaseLabel' })
 export class ReleaseLabelPipe implements PipeTransform {
   private readonly dates = inject(LocalDateFormatPipe);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   transform(date: string | undefined): string {
-    const text = (key: string): string => String(this.translate.instant(key)).trim();
+    const text = (key: string): string => this.texts.get(key).trim();
     if (date) {
       const day = this.dates.transform(date);
       return day && `${text(`${TEXTS}.available`)} ${text('component.common.at')} ${day}`;

@@ -1,7 +1,7 @@
 import { Component, computed, effect, inject, input, linkedSignal, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { FundSheetOrigin } from '@core/analytics/catalogue/fund-traces';
 import { SavingTraceBuilder, SavingTraceCode } from '@core/analytics/catalogue/saving-traces';
 import { TraceView } from '@core/analytics/directives/trace-view';
@@ -13,6 +13,7 @@ import type { Alert } from '@design-system/alerts/alert';
 import { Alerts } from '@design-system/alerts/alerts';
 import { Button } from '@design-system/buttons/button';
 import { Card } from '@design-system/cards/card';
+import { Texts } from '@design-system/formatters/texts';
 import { Select } from '@design-system/pickers/select';
 import type { FundByAssetsClass, FundByFcp } from '@features/funds/public';
 import { ContextUnitSwitchComponent } from '@features/funds/public-ui/context-unit-switch-component';
@@ -56,7 +57,7 @@ export class SavingCompositionFund {
   readonly createOrUpdateAlert = output<FundByFcp>();
 
   private readonly bus = inject(EventBus);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly traceTexts = inject(TraceTranslate);
   private readonly sheets = inject(FundSheetOpener);
   private readonly donuts = inject(FundDonutOpener);
@@ -84,7 +85,7 @@ export class SavingCompositionFund {
       )
       .map(([key]) => ({ label: key, value: key }));
     const named = ({ label, value }: typeof allProductsFilter) => ({
-      label: String(this.translate.instant(label)),
+      label: this.texts.get(label),
       value,
     });
     return [

@@ -1,7 +1,7 @@
 import { computed, Directive, inject, input, output } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { sumBy } from 'es-toolkit';
 import { escapeHtml } from '@core/helpers/escape-html';
+import { Texts } from '@design-system/formatters/texts';
 import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
 import { SavingInvestmentOptionsViewmodel } from '../../builders/saving-investment-options-viewmodel';
 import type { ProductVm, SavingsInvestmentOptionVm } from '../../models/savings';
@@ -21,12 +21,12 @@ export abstract class SchemeListBase {
 
   readonly navRetirementDateChange = output<ProductVm>();
 
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly options = inject(SavingInvestmentOptionsViewmodel);
 
   private readonly productLabelToolTip = computed(() => {
     const productLabel = escapeHtml(this.displayableProductLabel() ?? '');
-    return String(this.translate.instant(`${TEXTS}.title-tool-tip`, { productLabel }));
+    return this.texts.get(`${TEXTS}.title-tool-tip`, { productLabel });
   });
   /** The ordinary schemes, then the profiled ones. */
   protected readonly blocks = computed(() =>

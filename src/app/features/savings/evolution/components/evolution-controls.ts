@@ -1,9 +1,10 @@
 import { Component, computed, effect, inject } from '@angular/core';
 import { FormControl } from '@angular/forms';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { RemovableChip } from '@design-system/buttons/removable-chip';
 import { ToggleButton } from '@design-system/buttons/toggle-button';
 import { ToggleButtonGroup } from '@design-system/buttons/toggle-button-group';
+import { Texts } from '@design-system/formatters/texts';
 import { Select } from '@design-system/pickers/select';
 import { DateRangePicker } from '@widgets/dates/date-range-picker';
 import { periodLabel } from '../builders/evolution-periods';
@@ -55,7 +56,7 @@ import type { SavingEvolutionFilterOption } from '../models/saving-evolution';
   `,
 })
 export class EvolutionControls {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   protected readonly view = inject(EvolutionView);
 
   protected readonly periodLabel = periodLabel;
@@ -63,7 +64,7 @@ export class EvolutionControls {
   protected readonly items = computed(() =>
     this.view.filterOptions().map((option) => ({
       option,
-      label: String(this.translate.instant(option.displayName)),
+      label: this.texts.get(option.displayName),
       heading: option.disabled,
       indented: option.value !== '',
     })),

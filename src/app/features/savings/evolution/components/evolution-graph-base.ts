@@ -1,5 +1,5 @@
 import { computed, Directive, inject, input } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
+import { Texts } from '@design-system/formatters/texts';
 import { isNotNil } from 'es-toolkit';
 import type { ChartMark, ChartSeries, Interval } from '@widgets/charts/area/chart-data';
 import type { SavingEvolutionMovement, SavingEvolutionPoint } from '../models/saving-evolution';
@@ -13,7 +13,7 @@ export abstract class EvolutionGraphBase {
   /** A plan code; empty for the total. */
   readonly filterProductCode = input('');
 
-  protected readonly translate = inject(TranslateService);
+  protected readonly texts = inject(Texts);
 
   protected readonly positions = computed(() => this.graphModel().map(({ date }) => +date));
   /** With one kind of plan, that plan is the total. */
@@ -25,8 +25,7 @@ export abstract class EvolutionGraphBase {
   });
   protected readonly series = computed((): ChartSeries[] => [
     {
-      name:
-        this.filterProductCode() || String(this.translate.instant('component.saving-evolution.filter.total')),
+      name: this.filterProductCode() || this.texts.get('component.saving-evolution.filter.total'),
       values: this.values(),
     },
   ]);
@@ -43,7 +42,7 @@ export abstract class EvolutionGraphBase {
     return this.graphModel().flatMap(({ movements = [] }, index): ChartMark<SavingEvolutionMovement[]>[] => {
       const data = code ? this.movementsOfPlan(movements, code) : movements;
       const key = data.length > 1 ? 'component.common.operations' : 'component.common.operation';
-      const label = `${data.length} ${String(this.translate.instant(key)).toLowerCase()}`;
+      const label = `${data.length} ${this.texts.get(key).toLowerCase()}`;
       return data.length ? [{ index, label, data }] : [];
     });
   });

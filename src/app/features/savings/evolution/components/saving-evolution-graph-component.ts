@@ -59,7 +59,7 @@ export class SavingEvolutionGraphComponent extends EvolutionGraphBase {
 
   protected readonly xAxis = timeAxis({ withYear: true });
   protected readonly yAxis = numberAxis({
-    title: String(this.translate.instant('component.common.euros')),
+    title: this.texts.get('component.common.euros'),
     format: (value) => this.unit.transform(value),
     formatTick: (value) => this.unit.transform(value, ContextUnit.INTEGER),
   });

@@ -1,5 +1,4 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import type { Dayjs } from 'dayjs';
 import { SavingTraceBuilder, SavingTraceCode } from '@core/analytics/catalogue/saving-traces';
 import { TraceTranslate } from '@core/analytics/trace-translate';
@@ -7,6 +6,7 @@ import { MediaProvider } from '@core/context/media-provider';
 import { EventBus } from '@core/events/event-bus';
 import { DateHelper } from '@core/helpers/date-helper';
 import { EnvironmentHelper } from '@core/helpers/environment-helper';
+import { Texts } from '@design-system/formatters/texts';
 import type { DateRange } from '@widgets/dates/date-range';
 import { webChartTrace } from '../../builders/chart-traces';
 import {
@@ -31,7 +31,7 @@ export class EvolutionView {
   private readonly bus = inject(EventBus);
   private readonly french = inject(TraceTranslate);
   private readonly media = inject(MediaProvider);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   private readonly detail = signal<SavingEvolutionDetail | undefined>(undefined);
   private readonly graphLazyModel = new Map<DateUnit, SavingEvolutionPoint[]>();
@@ -73,7 +73,7 @@ export class EvolutionView {
     const range = this.dateRange();
     if (!range) return '';
     const month = (date: Dayjs): string => date.format('MMM YYYY');
-    const [from, to] = ['from', 'to'].map((word) => this.text(`component.common.${word}`));
+    const [from, to] = ['from', 'to'].map((word) => this.texts.get(`component.common.${word}`));
     return [from, month(range.startDate), to, month(range.endDate)].join(' ');
   });
 
@@ -126,7 +126,7 @@ export class EvolutionView {
 
   /** A period without points leaves the chart as it is. */
   private onUnitChange(unit: DateUnit): void {
-    this.traceOnWeb(this.text(periodLabel(unit)));
+    this.traceOnWeb(this.texts.get(periodLabel(unit)));
     const detail = this.detail();
     if (!detail) return;
     const points = this.graphLazyModel.get(unit) ?? pointsOfPeriod(detail, unit);
@@ -137,9 +137,5 @@ export class EvolutionView {
 
   private traceOnWeb(label: string): void {
     if (!this.media.isAppMobile()) this.bus.publish('ACTION', webChartTrace(label));
-  }
-
-  private text(key: string): string {
-    return String(this.translate.instant(key));
   }
 }

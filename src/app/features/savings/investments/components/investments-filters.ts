@@ -1,7 +1,7 @@
 import { Component, computed, effect, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import type { Dayjs } from 'dayjs';
 import { DateHelper } from '@core/helpers/date-helper';
 import { ContextUnit } from '@core/models/context-unit';
@@ -9,6 +9,7 @@ import { Button } from '@design-system/buttons/button';
 import { ToggleButton } from '@design-system/buttons/toggle-button';
 import { ToggleButtonGroup } from '@design-system/buttons/toggle-button-group';
 import { DayDateFormats, provideDatePicker } from '@design-system/formatters/date-formats';
+import { Texts } from '@design-system/formatters/texts';
 import { Select } from '@design-system/pickers/select';
 import { DateField } from '@widgets/dates/date-field';
 import { ALL_ORIGINS } from '../../origin/builders/saving-origin-detail-view-model';
@@ -63,7 +64,7 @@ import { PlanInvestments } from '../data/plan-investments';
   `,
 })
 export class InvestmentsFilters {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   protected readonly plan = inject(PlanInvestments);
 
   protected readonly units = ContextUnit;
@@ -73,7 +74,7 @@ export class InvestmentsFilters {
   protected readonly origins = computed(() =>
     this.plan.filterOptions().map(({ value, displayName, disabled, paddingLeft, labelItalic }) => ({
       value,
-      label: String(this.translate.instant(displayName)),
+      label: this.texts.get(displayName),
       disabled,
       indented: paddingLeft,
       heading: labelItalic,

@@ -1,7 +1,6 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { TranslateService } from '@ngx-translate/core';
 import type { Dayjs } from 'dayjs';
 import { filter, finalize, forkJoin, map, NEVER, switchMap, tap } from 'rxjs';
 import { SavingTraceCode } from '@core/analytics/catalogue/saving-traces';
@@ -12,6 +11,7 @@ import { ContextUnit } from '@core/models/context-unit';
 import type { BcaDetailRecord } from '@core/models/saving';
 import { loadOnVisit, PageLoad } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
+import { Texts } from '@design-system/formatters/texts';
 import { FundAlertFacade } from '@features/funds/public';
 import { ProductHelper } from '@widgets/savings/product-helper';
 import { SavingDetailViewModel } from '../../builders/saving-detail-view-model';
@@ -34,7 +34,7 @@ export class PlanInvestments {
   private readonly alerts = inject(FundAlertFacade);
   private readonly requests = inject(Requests);
   private readonly bus = inject(EventBus);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly compositions = inject(SavingCompositionViewModel);
   private readonly details = inject(SavingDetailViewModel);
   private readonly origins = inject(SavingOriginDetailViewModel);
@@ -120,7 +120,7 @@ export class PlanInvestments {
     const option = this.filterOptions().find((candidate) => candidate.value === value);
     if (!option || value === this.origin()) return;
     this.origin.set(value);
-    this.trace(String(this.translate.instant(option.displayName)));
+    this.trace(this.texts.get(option.displayName));
   }
 
   chooseUnit(unit: ContextUnit): void {

@@ -2,7 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, inject, linkedSignal, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, Validators } from '@angular/forms';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import type { Dayjs } from 'dayjs';
 import { EMPTY, catchError, exhaustMap, map, type Observable, Subject, tap } from 'rxjs';
 import { DownloadStatementTraces } from '@core/analytics/catalogue/download-statement-traces';
@@ -18,6 +18,7 @@ import { Button } from '@design-system/buttons/button';
 import { DisableAfterClick } from '@design-system/directives/disable-after-click';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { DayDateFormats, provideDatePicker } from '@design-system/formatters/date-formats';
+import { Texts } from '@design-system/formatters/texts';
 import { FieldError } from '@design-system/inputs/field-error';
 import { Icon } from '@design-system/text/icon';
 import { DateField } from '@widgets/dates/date-field';
@@ -51,7 +52,7 @@ export class SavingDownloadStatementComponent {
   private readonly requests = inject(Requests);
   private readonly savings = inject(SavingFacade);
   private readonly traces = inject(TraceService);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   protected readonly media = inject(MediaProvider);
 
   private readonly askedDays = new Subject<Dayjs>();
@@ -101,9 +102,7 @@ export class SavingDownloadStatementComponent {
 
   private handOver(url: string, day: Dayjs): void {
     const date = DateHelper.formatYYYYMMDD(day);
-    const fileName = String(
-      this.translate.instant('component.saving-download-statement.pdf-title', { date }),
-    );
+    const fileName = this.texts.get('component.saving-download-statement.pdf-title', { date });
     this.bus.publish('DOWNLOAD_FROM_API', { url, fileName, mimeType: 'application/pdf' });
     this.downloadDone.emit();
   }

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { uniq } from 'es-toolkit';
 import type { Consolidation } from '@core/models/transfer';
 import type { ConsolidationProductFamily } from '@core/models/transfer-values';
+import { Texts } from '@design-system/formatters/texts';
 import {
   type ContactCompany,
   DocumentContactFactory,
@@ -25,7 +25,7 @@ const receiverOf = (consolidation: Consolidation) => consolidation.receiverProdu
 @Injectable({ providedIn: 'root' })
 export class AccountConsolidationFactory {
   private readonly documentContacts = inject(DocumentContactFactory);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   buildAccountConsolidationVM(consolidations: readonly Consolidation[]): AccountConsolidationVM {
     const families = uniq(consolidations.map(familyOf));
@@ -87,12 +87,8 @@ export class AccountConsolidationFactory {
 
   buildConsolidationContactLabel(codes: readonly string[], { code, label }: ContactCompany): string | null {
     if (codes.length === 0) return null;
-    const title = `${this.text(TEXTS)} ${this.documentContacts.buildProductsLabel(codes)}`;
+    const title = `${this.texts.get(TEXTS)} ${this.documentContacts.buildProductsLabel(codes)}`;
     if (code === 'KVO' || !label) return title;
-    return `${title} ${this.text(`${TEXTS}-management${codes.length > 1 ? '-plural' : ''}`)} ${label}`;
-  }
-
-  private text(key: string): string {
-    return String(this.translate.instant(key));
+    return `${title} ${this.texts.get(`${TEXTS}-management${codes.length > 1 ? '-plural' : ''}`)} ${label}`;
   }
 }

@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { escapeHtml } from '@core/helpers/escape-html';
 import { ObjectUtils } from '@core/helpers/object-utils';
@@ -9,6 +8,7 @@ import type { EmployerContributionComputation, EmployerContributionRequest } fro
 import { ContributionSimulationProductCode } from '@core/models/payment-values';
 import type { RelockableReceivingOption } from '@core/models/transfer';
 import { InvestmentOptionType } from '@core/models/transfer-values';
+import { Texts } from '@design-system/formatters/texts';
 import { createFundByFcp, type FundByFcp } from '@features/funds/public';
 import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
 import { isHiddenScheme } from '@widgets/savings/receiving-plan';
@@ -41,7 +41,7 @@ export const ceilingOf = (
 /** The plans and funds that reblocked savings can go to. */
 @Injectable({ providedIn: 'root' })
 export class ReblockingReceivingFactory {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   buildReceivingProductVMList({ items }: ItemsList<RelockableReceivingOption>): ReceivingGroups {
     const byProduct = ObjectUtils.groupBy(listOf(items), (item) => item.receivingInvestmentProduct.id);
@@ -129,7 +129,7 @@ export class ReblockingReceivingFactory {
       title: option.label,
       subTitle:
         years && years !== USUAL_BLOCKING_YEARS
-          ? this.text('component.investment.reblocking.receiving.blocking-period-detail', {
+          ? this.texts.get('component.investment.reblocking.receiving.blocking-period-detail', {
               product: product.productCode,
               years,
             })
@@ -158,19 +158,15 @@ export class ReblockingReceivingFactory {
       'component.directed-scheme.horizon-date';
     const params = escapeHtml({
       productCode: product.displayableCode || product.productCode,
-      dateLabel: this.text(dateKey),
+      dateLabel: this.texts.get(dateKey),
     });
     return {
       directedSchemeId: option.directedSchemeId,
       directedSchemeDisabledMessage: option.subscribed
         ? null
-        : this.text('component.directed-scheme.disabled-reason', params),
+        : this.texts.get('component.directed-scheme.disabled-reason', params),
       directedSchemeHide: isHiddenScheme(option),
-      directedSchemeLabel: this.text('component.directed-scheme.explanation-product', params),
+      directedSchemeLabel: this.texts.get('component.directed-scheme.explanation-product', params),
     };
-  }
-
-  private text(key: string, params?: Record<string, unknown>): string {
-    return String(this.translate.instant(key, params));
   }
 }

@@ -2,7 +2,7 @@ import { Component, computed, effect, inject, input, output } from '@angular/cor
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { MatRadioGroup } from '@angular/material/radio';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import type { Trace } from '@core/analytics/trace';
 import { AppEnvironment } from '@core/config/app-environment';
 import { ContextUnit } from '@core/models/context-unit';
@@ -10,6 +10,7 @@ import { TaxDeductibility } from '@core/models/payment-values';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { Tooltip } from '@design-system/feedback/tooltip';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { RadioButton } from '@design-system/inputs/radio-button';
 import { Link } from '@design-system/links/link';
 import { Select } from '@design-system/pickers/select';
@@ -95,7 +96,7 @@ export class TaxDeductibilityComponent {
   readonly simulatorTrace = input<Trace>();
   readonly taxFreeOpportunity = output<TaxDeductibility>();
 
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   protected readonly simulatorUrl = AppEnvironment.config.links.taxSavingSimulator;
   /** The deductible radio has one value, whichever ceiling is chosen below it. */
   protected readonly choiceControl = new FormControl<TaxDeductibility | null>(null);
@@ -125,8 +126,7 @@ export class TaxDeductibilityComponent {
   }
 
   private describe(value: TaxDeductibility, ceiling: string) {
-    const text = (part: string) =>
-      String(this.translate.instant(`${CARD}.ceiling-application.${ceiling}.${part}`));
+    const text = (part: string) => this.texts.get(`${CARD}.ceiling-application.${ceiling}.${part}`);
     return { value, title: text('title'), label: text('label') };
   }
 }

@@ -1,6 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TranslateService } from '@ngx-translate/core';
 import { take } from 'rxjs';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import { header } from '@core/navigation/page-route';
@@ -9,6 +8,7 @@ import { ReblockingRoute } from '@core/navigation/routes/reblocking-route';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { PageLayout } from '@design-system/page/page-layout';
 import { ReblockingReceivingComponent } from '../components/receiving/reblocking-receiving-component';
 import { ReblockingFacade } from '../data/reblocking-facade';
@@ -45,11 +45,11 @@ export class ReblockingReceivingPage {
 
   constructor() {
     const breadcrumbs = inject(BreadcrumbStore);
-    const translate = inject(TranslateService);
+    const texts = inject(Texts);
     const amounts = inject(ContextUnitPipe);
     onEachVisit(() => this.facade.totalAmountToTransfer$.pipe(take(1))).subscribe((available) => {
       const key = 'component.investment.reblocking.receiving.title-mobile';
-      const title = String(translate.instant(key, { amount: amounts.transform(available) }));
+      const title = texts.get(key, { amount: amounts.transform(available) });
       breadcrumbs.setBreadcrumb(header({ title, back: ReblockingRoute.ISSUING_FULL }));
     });
   }

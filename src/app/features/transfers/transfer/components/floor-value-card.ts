@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, model } from '@angular/core';
 import type { FormControl } from '@angular/forms';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { FundSheetOrigin } from '@core/analytics/catalogue/fund-traces';
 import { EventBus } from '@core/events/event-bus';
 import { ContextUnit } from '@core/models/context-unit';
@@ -8,6 +8,7 @@ import { Tooltip } from '@design-system/feedback/tooltip';
 import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { FieldError } from '@design-system/inputs/field-error';
 import { fromControl } from '@design-system/inputs/from-control';
 import { Input } from '@design-system/inputs/input';
@@ -100,14 +101,14 @@ export class FloorValueCard {
   readonly period = model<PerformancePeriod>('one');
 
   private readonly bus = inject(EventBus);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   protected readonly inUnits = ContextUnit.PART;
   protected readonly errors = fromControl(this.control, ({ errors }) => errors);
   /** Empty for a kind of price that has no name. */
   protected readonly priceLabel = computed(() => {
     const key = `${TEXTS}.underlying-share.prices.${this.option().underlyingShare?.type ?? ''}`;
-    const label = String(this.translate.instant(key));
+    const label = this.texts.get(key);
     return label === key ? '' : label;
   });
 

@@ -1,6 +1,6 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { filter, map } from 'rxjs';
 import { TransferableProductsTraces } from '@core/analytics/catalogue/transferable-products-traces';
 import type { Trace } from '@core/analytics/trace';
@@ -13,6 +13,7 @@ import { ParisTime } from '@core/helpers/paris-time';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { EscapeHtmlPipe } from '@design-system/formatters/escape-html-pipe';
 import { LocalDateTimeFormatPipe } from '@design-system/formatters/local-date-time-format-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { FocusContent } from '@design-system/navigation-cards/focus-content';
 import { NavigationCard } from '@design-system/navigation-cards/navigation-card';
 import type { NavigationCardModel } from '@design-system/navigation-cards/navigation-card-model';
@@ -98,7 +99,7 @@ export class TransferableProductsHomeComponent {
   private readonly bus = inject(EventBus);
   private readonly facade = inject(TransferableProductsFacade);
   private readonly traces = inject(TraceService);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly user = inject(UserProvider);
   private readonly hasRightsDirectedScheme = this.user.isAuthorized('EP_OP_GDS');
 
@@ -126,7 +127,7 @@ export class TransferableProductsHomeComponent {
     TraceBuilder.createTrace(
       { analyticsData: TransferableProductsTraces.TRANSFERABLE_PRODUCTS_ZOLWEN_QUESTION_CLICK_ACTION },
       undefined,
-      { question: String(this.translate.instant(label)) },
+      { question: this.texts.get(label) },
     );
 
   constructor() {

@@ -1,11 +1,12 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { AppEnvironment } from '@core/config/app-environment';
 import { EventBus } from '@core/events/event-bus';
 import { DownloadButton } from '@design-system/buttons/download-button';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { IsAuthorized } from '@design-system/directives/is-authorized';
 import { EscapeHtmlPipe } from '@design-system/formatters/escape-html-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { Link } from '@design-system/links/link';
 import { DirectedSchemeFacade } from '@features/funds/public';
 import { TransferableCompartmentType, type TransferableProductVM } from '../../models/transfer-options';
@@ -69,7 +70,7 @@ export class TransferableProductsIssuingProductBrevaltComponent {
 
   private readonly bus = inject(EventBus);
   private readonly directedSchemes = inject(DirectedSchemeFacade);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly compartments = computed(() => this.product().compartments ?? []);
   private readonly voluntary = computed(() =>
     this.compartments().filter(({ type }) => VOLUNTARY.includes(type)),
@@ -86,7 +87,7 @@ export class TransferableProductsIssuingProductBrevaltComponent {
     partnerContractId: this.product().partnerContractId ?? '',
   }));
   protected readonly mailLink = computed(() => {
-    const text = (name: string) => String(this.translate.instant(`${TEXTS}.email.${name}`, this.contract()));
+    const text = (name: string) => this.texts.get(`${TEXTS}.email.${name}`, this.contract());
     const [subject, body] = [text('subject'), text('body')].map(encodeURIComponent);
     return `mailto:${text('mailto')}?subject=${subject}&body=${body}`;
   });

@@ -1,11 +1,11 @@
 import { Component, inject, signal } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { EventBus } from '@core/events/event-bus';
 import { escapeHtml } from '@core/helpers/escape-html';
 import { PageStack } from '@core/navigation/page-stack';
 import { HelpRoute } from '@core/navigation/routes/help-route';
 import { TransferableProductsRoute } from '@core/navigation/routes/transferable-products-route';
 import { ButtonConfig } from '@design-system/buttons/button-config';
+import { Texts } from '@design-system/formatters/texts';
 import { PageLayout } from '@design-system/page/page-layout';
 import { TransferableOptionFactory } from '../../builders/transferable-option-factory';
 import type { OptionFloorValue } from '../builders/floor-values-form';
@@ -37,7 +37,7 @@ export class TransferableProductsFloorValuePage {
   private readonly bus = inject(EventBus);
   private readonly facade = inject(TransferableProductsFacade);
   private readonly pages = inject(PageStack);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   protected readonly steps = TRANSFER_STEPS;
   protected readonly currentStep = TransferableProductsStep.CHOICE;
@@ -73,7 +73,7 @@ export class TransferableProductsFloorValuePage {
     const params = { factor: TransferableOptionFactory.FLOOR_VALUE_WARN_FACTOR, label: escapeHtml(label) };
     return new Promise((answer) =>
       this.bus.publish('MOBILE_CONFIRMATION_POPUP', {
-        message: String(this.translate.instant(`${WARNING}.content`, params)),
+        message: this.texts.get(`${WARNING}.content`, params),
         confirmButtonKey: `${WARNING}.confirm`,
         cancelButtonKey: 'component.common.cancel',
         onConfirm: () => answer(true),

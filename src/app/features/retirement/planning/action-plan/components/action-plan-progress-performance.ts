@@ -2,7 +2,7 @@ import { Component, computed, effect, inject, input, untracked } from '@angular/
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { MatRadioGroup } from '@angular/material/radio';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { filter } from 'rxjs';
 import { RetirementPlanningTraces } from '@core/analytics/catalogue/retirement-planning-traces';
 import { TraceService } from '@core/analytics/trace-service';
@@ -12,6 +12,7 @@ import { EvolutionRate } from '@core/models/retirement-values';
 import { Card } from '@design-system/cards/card';
 import { Tooltip } from '@design-system/feedback/tooltip';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { RadioButton } from '@design-system/inputs/radio-button';
 import { Select } from '@design-system/pickers/select';
 import { RetirementPlanningFacade } from '../../data/retirement-planning-facade';
@@ -66,7 +67,7 @@ export class ActionPlanProgressPerformance {
 
   private readonly facade = inject(RetirementPlanningFacade);
   private readonly traces = inject(TraceService);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly unit = inject(ContextUnitPipe);
   private readonly plan = toSignal(this.facade.actionPlan$);
   private readonly rate = computed(() => this.plan()?.evolutionRate ?? EvolutionRate.LOW);
@@ -105,6 +106,6 @@ export class ActionPlanProgressPerformance {
 
   private labelOf(rate: EvolutionRate): string {
     const value = this.unit.transform(SavingsEvolutionRates[rate], ContextUnit.PERCENT);
-    return this.translate.instant(`${TEXTS}.value`, { value }) as string;
+    return this.texts.get(`${TEXTS}.value`, { value });
   }
 }

@@ -1,11 +1,12 @@
 import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { MediaProvider } from '@core/context/media-provider';
 import type { PaymentFrequency, PlannedPaymentType } from '@core/models/retirement-values';
 import { PeriodicPipe } from '@design-system/formatters/periodic-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { ControlError } from '@design-system/inputs/control-error';
 import { Input } from '@design-system/inputs/input';
 import { Select } from '@design-system/pickers/select';
@@ -89,7 +90,7 @@ export class FuturePaymentRow implements OnInit {
 
   private readonly destroyRef = inject(DestroyRef);
   private readonly facade = inject(RetirementPlanningFacade);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly payments = toSignal(this.facade.actionPlan$.pipe(map(paymentsOf)), { initialValue: [] });
   private readonly others = computed(() => this.payments().filter(({ id }) => id !== this.payment().id));
 
@@ -132,6 +133,6 @@ export class FuturePaymentRow implements OnInit {
   }
 
   private choice<T>(value: T, key: string): { value: T; label: string } {
-    return { value, label: (this.translate.instant(key) as string).trim() };
+    return { value, label: this.texts.get(key).trim() };
   }
 }

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatRadioGroup } from '@angular/material/radio';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { map, take } from 'rxjs';
 import { RetirementPlanningTraces } from '@core/analytics/catalogue/retirement-planning-traces';
 import { TraceBuilder } from '@core/analytics/trace-builder';
@@ -14,6 +14,7 @@ import { AlertComponent } from '@design-system/alerts/alert-component';
 import { Card } from '@design-system/cards/card';
 import { AmountContextUnitPipe } from '@design-system/formatters/amount-context-unit-pipe';
 import { PeriodicPipe } from '@design-system/formatters/periodic-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { ControlError } from '@design-system/inputs/control-error';
 import { Input } from '@design-system/inputs/input';
 import { RadioButton } from '@design-system/inputs/radio-button';
@@ -105,7 +106,7 @@ export class RetirementPlanningObjectiveComponent {
   private readonly facade = inject(RetirementPlanningFacade);
   private readonly periodic = inject(PeriodicPipe);
   private readonly traces = inject(TraceService);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
   private readonly estimate = toSignal(this.facade.retirementSimulation$);
   private readonly chosen = toSignal(this.facade.selectedPensionSimulation$);
 
@@ -155,6 +156,6 @@ export class RetirementPlanningObjectiveComponent {
 
   private sentence(key: string, monthly: number): string {
     const amount = this.periodic.transform(this.amount.transform(monthly), 'MONTHLY');
-    return this.translate.instant(`${TEXTS}.${key}`, { amount }) as string;
+    return this.texts.get(`${TEXTS}.${key}`, { amount });
   }
 }

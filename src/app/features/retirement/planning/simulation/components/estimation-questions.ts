@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { RetirementPlanningTraces } from '@core/analytics/catalogue/retirement-planning-traces';
 import type { Trace } from '@core/analytics/trace';
 import { TraceBuilder } from '@core/analytics/trace-builder';
+import { Texts } from '@design-system/formatters/texts';
 import { ChatbotCard } from '@widgets/chatbot/chatbot-card';
 import type { ChatbotQuestion } from '@widgets/chatbot/chatbot-question';
 
@@ -24,7 +24,7 @@ const CHATBOT_KEYS = {
   template: `<app-chatbot-card [questions]="chatbotQuestions" [questionClickTraceProvider]="traceOf" />`,
 })
 export class EstimationQuestions {
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   protected readonly chatbotQuestions = Object.entries(CHATBOT_KEYS).map(([name, chatbotKey]) => ({
     label: `page.retirement.planning.estimation.simulation.help.links.${name}`,
@@ -36,6 +36,6 @@ export class EstimationQuestions {
     TraceBuilder.createTrace(
       { analyticsData: RetirementPlanningTraces.RETIREMENT_PLANNING_ESTIMATION_ZOLWEN_QUESTION_CLICK },
       undefined,
-      { question: String(this.translate.instant(label)) },
+      { question: this.texts.get(label) },
     );
 }

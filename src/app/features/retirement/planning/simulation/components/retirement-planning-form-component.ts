@@ -1,6 +1,6 @@
 import { afterNextRender, Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { UserProvider } from '@core/context/user-provider';
 import { DateHelper } from '@core/helpers/date-helper';
@@ -11,6 +11,7 @@ import {
 } from '@core/models/retirement-values';
 import { Tooltip } from '@design-system/feedback/tooltip';
 import { DayDateFormats, provideDatePicker } from '@design-system/formatters/date-formats';
+import { Texts } from '@design-system/formatters/texts';
 import { ControlError } from '@design-system/inputs/control-error';
 import { Input } from '@design-system/inputs/input';
 import { Select } from '@design-system/pickers/select';
@@ -134,7 +135,7 @@ export class RetirementPlanningFormComponent {
     },
   );
 
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   protected readonly bounds = dateBoundsOn(DateHelper.createDate());
   protected readonly professionalClassOption = this.optionsOf(
@@ -168,7 +169,7 @@ export class RetirementPlanningFormComponent {
     return Object.values(values).map((value) => {
       const name =
         value === RetirementPlanningProfessionalClass.CIVIL_SERVANT ? 'civil' : value.toLowerCase();
-      return { value, label: String(this.translate.instant(`${TEXTS}.${group}.${name}`)) };
+      return { value, label: this.texts.get(`${TEXTS}.${group}.${name}`) };
     });
   }
 }

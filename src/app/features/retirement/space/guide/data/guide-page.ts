@@ -1,6 +1,5 @@
 import { computed, inject, signal, type Signal } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { TranslateService } from '@ngx-translate/core';
 import { NEVER, of, switchMap, take } from 'rxjs';
 import {
   type RetirementInfoTraceCode,
@@ -13,6 +12,7 @@ import { header } from '@core/navigation/page-route';
 import { PageStack } from '@core/navigation/page-stack';
 import { RetirementRoute } from '@core/navigation/routes/retirement-route';
 import { loadOnVisit, type PageLoad } from '@core/page/load-on-visit';
+import { Texts } from '@design-system/formatters/texts';
 import { RetirementFacade } from '../../data/retirement-facade';
 import type { RetirementProductVm, RetirementThemeVm } from '../models/retirement-guide';
 
@@ -45,7 +45,7 @@ export function injectGuidePage({ view, detailOf, exists, isBelowTheme }: GuideP
   const bus = inject(EventBus);
   const facade = inject(RetirementFacade);
   const pages = inject(PageStack);
-  const translate = inject(TranslateService);
+  const texts = inject(Texts);
   const params = inject(ActivatedRoute).snapshot.paramMap;
   const themeId = Number(params.get('themeId'));
   const type = Object.values(CmsContentType).find((name) => name === params.get('product'));
@@ -64,7 +64,7 @@ export function injectGuidePage({ view, detailOf, exists, isBelowTheme }: GuideP
     const names = shown && products.length > 1 && { theme: title, product: shown.label ?? '' };
     breadcrumbs.setBreadcrumb(
       header({
-        title: names ? String(translate.instant('page.retirement.info.mobile.breadcrumb', names)) : title,
+        title: names ? texts.get('page.retirement.info.mobile.breadcrumb', names) : title,
         back: isBelowTheme
           ? addressOf(RetirementRoute.RETIREMENT_INFO_THEME_FULL)
           : RetirementRoute.RETIREMENT_INFO_HOME_FULL,

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { ObjectUtils } from '@core/helpers/object-utils';
 import type { LifeAnnuityProductRecord } from '@core/models/retirement';
 import { LifeAnnuityAccountManager } from '@core/models/retirement-values';
+import { Texts } from '@design-system/formatters/texts';
 import type { DocumentItem } from '@design-system/links/document-item';
 import type { DocumentContact } from '@widgets/document-contact/document-contact';
 import {
@@ -18,7 +18,7 @@ const { KVO, BRQ, BRV, OTHER } = LifeAnnuityAccountManager;
 @Injectable({ providedIn: 'root' })
 export class LifeAnnuityFactory {
   private readonly contacts = inject(DocumentContactFactory);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   getMainAccountManagerCompany(items: readonly LifeAnnuityProductRecord[]): LifeAnnuityAccountManager {
     const codes = items.map(({ accountManagerCompany }) => accountManagerCompany.code);
@@ -31,7 +31,7 @@ export class LifeAnnuityFactory {
       .filter(({ code }) => code !== SIMULATION_DOCUMENT_CODE)
       .map(({ code, url }) => {
         const key = `${TEXTS}.useful-links.document-label.${code}`;
-        const title = this.text(key);
+        const title = this.texts.get(key);
         return { title: title === key ? code : title, urlDocument: url, urlTarget: '_blank' };
       });
   }
@@ -44,8 +44,8 @@ export class LifeAnnuityFactory {
       lifeAnnuityManagerCompanyCode: item.lifeAnnuityManagerCompany?.code,
       partnerContractIds: item.partnerContractIds?.join(', '),
       documentUrl: item.documents?.find(({ code }) => code === SIMULATION_DOCUMENT_CODE)?.url || null,
-      documentName: this.text(`${TEXTS}.document-label`),
-      emailObject: this.text(`${TEXTS}.objectEmail`),
+      documentName: this.texts.get(`${TEXTS}.document-label`),
+      emailObject: this.texts.get(`${TEXTS}.objectEmail`),
     }));
   }
 
@@ -63,10 +63,6 @@ export class LifeAnnuityFactory {
         findAccountManagerCompanyByCode(companies, group[0].accountManagerCompanyCode);
       return company ? [this.contacts.buildLifeAnnuityDocumentContact(group, company)] : [];
     });
-  }
-
-  private text(key: string): string {
-    return String(this.translate.instant(key));
   }
 }
 

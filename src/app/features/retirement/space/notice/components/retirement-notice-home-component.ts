@@ -1,10 +1,11 @@
 import { CdkAccordion } from '@angular/cdk/accordion';
 import { Component, inject } from '@angular/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { RetirementNoticeTraces } from '@core/analytics/catalogue/retirement-traces';
 import { TraceEventType } from '@core/analytics/trace';
 import { TraceService } from '@core/analytics/trace-service';
 import { ExternalLinks } from '@design-system/directives/external-links';
+import { Texts } from '@design-system/formatters/texts';
 import { ExpansionCard } from '@design-system/navigation-cards/expansion-card';
 import { Heading } from '@design-system/text/heading';
 
@@ -54,7 +55,7 @@ const retirementNoticeHomeDetail = {
 })
 export class RetirementNoticeHomeComponent {
   private readonly traces = inject(TraceService);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   protected readonly detail = retirementNoticeHomeDetail;
 
@@ -62,7 +63,7 @@ export class RetirementNoticeHomeComponent {
     this.traces.trace({
       type: TraceEventType.ACTION,
       analyticsData: RetirementNoticeTraces.RETIREMENT_NOTICE_HOME_DETAIL_CLICK,
-      params: { label: String(this.translate.instant(title)) },
+      params: { label: this.texts.get(title) },
     });
   }
 }

@@ -1,12 +1,13 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormArray } from '@angular/forms';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { combineLatest, take } from 'rxjs';
 import { FundSheetOrigin } from '@core/analytics/catalogue/fund-traces';
 import { ContextUnit } from '@core/models/context-unit';
 import { Card } from '@design-system/cards/card';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { fromControl } from '@design-system/inputs/from-control';
 import type { FundByFcp, PerformancePeriod } from '@features/funds/public';
 import { FundAssetsLight } from '@features/funds/public-ui/fund-assets-light';
@@ -34,7 +35,7 @@ export class ReblockingReceivingOptionsComponent {
   private readonly facade = inject(ReblockingFacade);
   private readonly amounts = inject(ContextUnitPipe);
   private readonly sheets = inject(FundSheetOpener);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   /** Taken once: a later change must not empty the fields. */
   private readonly placement = toSignal(
@@ -67,7 +68,7 @@ export class ReblockingReceivingOptionsComponent {
     const { unit } = form.placement.transferableUnit;
     const { key, counts } = form.submitText;
     const value = this.amounts.transform(form.currentAmount, unit, '', placementDigits(unit));
-    return String(this.translate.instant(`component.cet.option.placement.${key}`, { ...counts, value }));
+    return this.texts.get(`component.cet.option.placement.${key}`, { ...counts, value });
   });
 
   onSubmit(): void {

@@ -1,10 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { take } from 'rxjs';
 import { ParisTime } from '@core/helpers/paris-time';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { LocalDateTimeFormatPipe } from '@design-system/formatters/local-date-time-format-pipe';
+import { Texts } from '@design-system/formatters/texts';
 import { FocusContent } from '@design-system/navigation-cards/focus-content';
 import { Icon } from '@design-system/text/icon';
 import { TransferTimelineTemplateComponent } from '@widgets/timeline/transfer-timeline-template-component';
@@ -61,7 +62,7 @@ export class TransferableProductsSynthesisComponent {
 
   private readonly dateTime = inject(LocalDateTimeFormatPipe);
   private readonly facade = inject(TransferableProductsFacade);
-  private readonly translate = inject(TranslateService);
+  private readonly texts = inject(Texts);
 
   protected readonly timeline = toSignal(this.facade.timeline$);
   protected readonly disvestmentType = toSignal(this.facade.disvestmentType$.pipe(take(1)));
@@ -69,20 +70,17 @@ export class TransferableProductsSynthesisComponent {
     const demand = this.savedDemand();
     if (!demand?.isDeletable) return undefined;
     const hasFloorValue = demand.floorValue !== undefined;
-    const current = this.text(`${TEXTS}.saved-alert.current`, {
+    const current = this.texts.get(`${TEXTS}.saved-alert.current`, {
       dateTime: demand.hasDateTime ? this.dateTime.transform(demand.date) : demand.date.format('L'),
-      demandSuffix: hasFloorValue ? this.text(`${TEXTS}.saved-alert.floor-value-suffix`) : '',
+      demandSuffix: hasFloorValue ? this.texts.get(`${TEXTS}.saved-alert.floor-value-suffix`) : '',
     });
-    if (hasFloorValue) return current + this.text('component.transferable-products.floor-value.notice.saved');
+    if (hasFloorValue)
+      return current + this.texts.get('component.transferable-products.floor-value.notice.saved');
     if (!demand.deadline) return current;
-    const deadlineDateTime = this.text('component.common.date-time', {
+    const deadlineDateTime = this.texts.get('component.common.date-time', {
       date: ParisTime.format(demand.deadline, 'L'),
       time: ParisTime.format(demand.deadline, 'LT'),
     });
-    return current + this.text(`${TEXTS}.saved-alert.deletion`, { deadlineDateTime });
+    return current + this.texts.get(`${TEXTS}.saved-alert.deletion`, { deadlineDateTime });
   });
-
-  private text(key: string, params?: object): string {
-    return String(this.translate.instant(key, params));
-  }
 }

@@ -77,6 +77,8 @@ export interface Payment {
 }
 
 interface Yearly extends Payment {
+  /** Added by the employer until last year: what is added this year is still to be earned. */
+  added?: Cents;
   /** "05-16" */
   on: string;
   /** How many years ago it was paid first and last. */
@@ -126,11 +128,14 @@ export class Portfolio {
   }
 
   /** "Every 16 May, from eleven years ago until now": the savings are believable whenever the keeper runs. */
-  yearly(plan: Plan, { on, from, to = 0, ...payment }: Yearly): void {
+  yearly(plan: Plan, { on, from, to = 0, added = 0, ...payment }: Yearly): void {
+    const matching: Payment = { origin: 'ABD', cents: added, into: payment.into };
     for (let ago = from; ago >= to; ago--) {
       const day = businessDayUntil(`${yearOf(this.today) - ago}-${on}`);
-      if (day <= this.valuationDay)
-        this.ledger.lots.push(...purchase(plan, day, payment, this.operationOf(plan, day, payment.origin)));
+      if (day > this.valuationDay) continue;
+      const operation = this.operationOf(plan, day, payment.origin);
+      this.ledger.lots.push(...purchase(plan, day, payment, operation));
+      if (added && ago > 0) this.ledger.lots.push(...purchase(plan, day, matching, operation));
     }
   }
 

@@ -253,7 +253,7 @@ export const longTimeSaver = (today: Day): Portfolio => {
             [guided, 50],
             [shares, 50],
           ] as const);
-    portfolio.yearly(plan, { on: '05-16', from: 9, cents: 90_000, origin: 'RSB', into });
+    portfolio.yearly(plan, { on: '05-16', from: 9, cents: 90_000, added: 45_000, origin: 'RSB', into });
     // Like payments on one day would read in the history as one payment listed twice.
     const [compulsoryDay, voluntaryDay] = plan === retirement ? ['01-15', '12-05'] : ['01-26', '12-12'];
     portfolio.yearly(plan, { on: compulsoryDay, from: 9, cents: 25_000, origin: 'VOB', into });
@@ -343,7 +343,14 @@ export const longTimeSaver = (today: Day): Portfolio => {
 export const newAccount = (today: Day): Portfolio => {
   const portfolio = new Portfolio(today);
   const plan = portfolio.add(pee({ id: '2210-11', convention: 1 }));
-  portfolio.yearly(plan, { on: '05-16', from: 3, cents: 61_250, origin: 'INT', into: [[balance, 100]] });
+  portfolio.yearly(plan, {
+    on: '05-16',
+    from: 3,
+    cents: 61_250,
+    added: 30_625,
+    origin: 'INT',
+    into: [[balance, 100]],
+  });
   const insured = portfolio.add(
     per({
       id: '2210-23',
@@ -391,6 +398,7 @@ export const insuredSaver = (today: Day): Portfolio => {
     on: '05-16',
     from: 6,
     cents: 142_000,
+    added: 71_000,
     origin: 'INT',
     into: [
       [balance, 60],
@@ -401,6 +409,7 @@ export const insuredSaver = (today: Day): Portfolio => {
     on: '05-16',
     from: 6,
     cents: 60_000,
+    added: 30_000,
     origin: 'RSB',
     into: [[balance, 100]],
   });
@@ -409,6 +418,7 @@ export const insuredSaver = (today: Day): Portfolio => {
     from: 2,
     to: 2,
     cents: 45_000,
+    added: 22_500,
     origin: 'VVO',
     subCompartment: 'ALLOWABLE_PAYMENTS',
     into: [[balance, 100]],
@@ -457,7 +467,14 @@ export const oldPlanSaver = (today: Day): Portfolio => {
       ],
     }),
   );
-  portfolio.yearly(plan, { on: '05-16', from: 10, cents: 210_000, origin: 'RSB', into: [[balance, 100]] });
+  portfolio.yearly(plan, {
+    on: '05-16',
+    from: 10,
+    cents: 210_000,
+    added: 90_000,
+    origin: 'RSB',
+    into: [[balance, 100]],
+  });
   portfolio.yearly(plan, {
     on: '12-05',
     from: 10,
@@ -549,6 +566,7 @@ export const plainSaver =
       on: '05-16',
       from: 7,
       cents: 98_000,
+      added: 49_000,
       origin: 'INT',
       into: [
         [balance, 70],

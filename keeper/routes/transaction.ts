@@ -110,7 +110,7 @@ const timeSavingsAttestation = ({ say }: Call, year: number): TaxInformationDocu
   transactions: [
     {
       type: 'GATEWAY_TIME_INVESTMENT',
-      label: say('Jours de repos versés', 'Days off paid in'),
+      label: say('Jours de repos versés', 'Leave days paid in'),
       frenchAdministrationCorrespondenceCodes: ['6QS', '6QT'],
       amount: euros(86_000),
     },

@@ -59,6 +59,7 @@ export class OnboardingPage {
   private readonly bus = inject(EventBus);
   private readonly pages = inject(PageStack);
   private readonly employeeId = inject(UserProvider).getEmployeeId();
+  private isCompleted = false;
   private readonly slider = viewChild.required<ElementRef<HTMLElement>>('slider');
 
   protected readonly steps = [1, 2, 3, 4];
@@ -85,15 +86,17 @@ export class OnboardingPage {
   }
 
   protected completeOnboarding(): void {
-    const done = StorageHelper.getArrayLocalStorage<string>(StorageKey.ONBOARDING_DONE);
-    StorageHelper.setArrayLocalStorage(StorageKey.ONBOARDING_DONE, [...done, this.employeeId]);
-    this.skip();
+    if (!this.isCompleted) this.noteCompletion();
+    void this.pages.root(`/${SavingRoute.ROOT}`);
   }
 
-  private skip(): void {
+  /** Once: the button can be pressed again until home has loaded. */
+  private noteCompletion(): void {
+    this.isCompleted = true;
+    const done = StorageHelper.getArrayLocalStorage<string>(StorageKey.ONBOARDING_DONE);
+    StorageHelper.setArrayLocalStorage(StorageKey.ONBOARDING_DONE, [...done, this.employeeId]);
     const { ONBOARDING_DONE, ONBOARDING_SKIP } = OnboardingTraceCode;
     this.sendTraceForOnboarding('ACTION', this.isLast() ? ONBOARDING_DONE : ONBOARDING_SKIP);
-    void this.pages.root(`/${SavingRoute.ROOT}`);
   }
 
   private sendTraceForOnboarding(type: 'VIEW' | 'ACTION', code: OnboardingTraceCode): void {

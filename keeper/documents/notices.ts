@@ -54,7 +54,8 @@ export const noticesOf = (portfolio: Portfolio, holder: string, since: Day): Not
       type: 'ANNUAL_STATEMENT',
       open: (say) => statementOf(portfolio, day, holder, say),
     }));
-  return [...statements, ...operations.flatMap((operation) => noticeOf(operation, portfolio, holder))]
+  const notices = operations.flatMap((operation) => noticeOf(operation, portfolio, holder)).reverse();
+  return [...notices, ...statements]
     .filter(({ date }) => date >= since)
     .map((notice) =>
       joined && notice.date < joined.day ? { ...notice, formerCompany: joined.from } : notice,

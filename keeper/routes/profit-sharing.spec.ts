@@ -57,6 +57,8 @@ describe('answering about a bonus', () => {
     const added = employerContribution?.globalEstimatedAmount?.value ?? 0;
     expect(added).toBe(200);
     expect(await total()).toBeCloseTo(before + 400 + added, 1);
+    const history = await camille.get<ItemsList<TransactionRecord>>('transaction.transactions');
+    expect(history.items[0]).toMatchObject({ type: 'PAYMENT_DEMANDS', amounts: { net: euro(net - 410) } });
   });
 
   it('refuses an answer that leaves money over', async () => {

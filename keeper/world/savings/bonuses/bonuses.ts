@@ -21,6 +21,7 @@ import type { Lot } from '../ledger';
 import { fundOf, offersOf } from '../offers';
 import type { Payments } from '../payments';
 import { purchase, type Operation, type Portfolio } from '../portfolio';
+import { PAYMENT_DAYS } from '../redemptions/events';
 import { legalPart, LEVIES, type Grant } from './grant';
 import { Matching } from './matching';
 import { describeProducts, describeReplied, destinationsOf, type Destination } from './options';
@@ -313,8 +314,28 @@ export class Bonuses {
     ledger.lots.push(...(operation.promised ?? []));
     delete operation.promised;
     operation.status = lines.length ? 'INVESTED' : 'PAID';
-    if (lines.length) operation.asked = { cents: sumOf(lines, (line) => line.cents) };
+    if (lines.length) {
+      const invested = sumOf(lines, (line) => line.cents);
+      operation.asked = { cents: invested };
+      this.payOut(bonus, bonus.cents - invested);
+    }
     bonus.isClosed = true;
+  }
+
+  /** What is neither invested nor given away is a payment of its own. */
+  private payOut({ id, type, reply }: Bonus, left: Cents): void {
+    const paid = left - sumOf(reply?.charities ?? [], ({ amount }) => cents(amount ?? 0));
+    if (!reply?.payment || paid <= 0) return;
+    const { today } = this.portfolio;
+    this.portfolio.record({
+      id: `PAYMENT_DEMANDS-${id}`,
+      kind: 'PAYMENT_DEMANDS',
+      askedOn: today,
+      status: 'PAID',
+      nature: type,
+      asked: { cents: paid },
+      payout: { payments: [{ net: euros(paid), date: addDays(today, PAYMENT_DAYS), method: 'TRANSFER' }] },
+    });
   }
 
   private find(id: string): Bonus {

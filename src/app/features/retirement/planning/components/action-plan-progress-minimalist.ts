@@ -33,7 +33,7 @@ const TEXTS = 'page.retirement.planning.action-plan.progress-bar';
           <span class="soft text-xl">–</span>
         } @else if (trackMode() || editable()) {
           <span
-            class="soft [&_strong]:font-(family-name:--app-font-primary) [&_strong]:text-[min(1.75rem,9vw)]/9 [&_strong]:whitespace-nowrap [&_strong]:text-grey-900"
+            class="soft [&_strong]:font-(family-name:--app-font-primary) [&_strong]:text-[min(1.75rem,9vw)]/9 [&_strong]:mr-1 [&_strong]:whitespace-nowrap [&_strong]:text-grey-900"
             [appExternalLinks]="
               (objectiveAmount() ? '${TEXTS}.title-2' : '${TEXTS}.without-objective')
                 | translate

@@ -37,7 +37,7 @@ const TEXTS = 'page.retirement.planning.action-plan.simulation.invest-current-sa
       </h2>
       @if (simulation(); as simulation) {
         <p class="max-md:hidden" data-testid="allocable-amount">
-          <span class="amount-lg">{{ simulation.savingAmount | amountContextUnit }}</span>
+          <span class="amount-lg mr-1">{{ simulation.savingAmount | amountContextUnit }}</span>
           {{ 'page.retirement.planning.action-plan.progress-bar.at-retirement' | translate }}
         </p>
       }

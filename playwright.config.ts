@@ -1,5 +1,9 @@
 import { defineConfig } from '@playwright/test';
 
+// A journey plays somebody in France: their day is the keeper's, also around midnight.
+const timezoneId = 'Europe/Paris';
+process.env.TZ = timezoneId;
+
 /** Not the port of `npm start`, so that both can run; PORT gives another one. */
 const port = process.env.PORT ?? '4400';
 const address = `http://localhost:${port}`;
@@ -18,6 +22,7 @@ export default defineConfig({
     baseURL: address,
     viewport: { width: 390, height: 844 },
     locale: 'fr-FR',
+    timezoneId,
     launchOptions: { executablePath: process.env.CHROME_BIN },
   },
   projects: [

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { AFTER_ANALYSIS } from '../controls/steps';
 import { expect, NOE, test } from '../support';
 import type { App } from '../support/app';
 import { CONFIRM_BIRTH, fillBirthStep } from './birth-step';
@@ -32,13 +33,13 @@ test('a change is certified by a document and then goes out by itself', async ({
   await expect(page).toHaveURL(CERTIFICATION);
 
   await sendPassport(app, 'flou.pdf');
-  await expect(page.getByText('Nous n’avons pas pu valider')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('Nous n’avons pas pu valider')).toBeVisible(AFTER_ANALYSIS);
   await expect(page.getByRole('button', { name: 'Continuer quand même' })).toBeHidden();
   await app.press('Réessayer');
   await app.press('Fermer et continuer');
   await sendPassport(app, 'passeport.pdf');
 
-  await expect(page).toHaveURL('/profile/personal-details', { timeout: 15_000 });
+  await expect(page).toHaveURL('/profile/personal-details', AFTER_ANALYSIS);
   await app.press('Fermer et continuer');
   const [refused, certified] = put.requests;
   expect(put.requests).toHaveLength(2);

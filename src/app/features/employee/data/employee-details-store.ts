@@ -95,9 +95,9 @@ export class EmployeeDetailsStore extends PerSignInStore<EmployeeDetailsState> {
 
   updateBirthInformation(view: BirthInformationVM, certificationToken?: string | null): Observable<unknown> {
     const body = BirthInformationFactory.buildBirthInformationFromVM(view);
-    return this.employeeStore.change(
-      this.service.updateBirthInformation(this.employeeId, body, certificationToken),
-    );
+    return this.employeeStore
+      .change(this.service.updateBirthInformation(this.employeeId, body, certificationToken))
+      .pipe(tap(() => this.patchState({ birthInformation: view })));
   }
 
   updateBirthInformationToCertify(birthInformationToCertify: BirthInformationVM | null): void {

@@ -20,13 +20,17 @@ it.each([
   [403, 'body_certification_required', null],
   [403, 'other', 'token'],
   [500, undefined, 'token'],
-])('after an answer %i %s the held token is %s', async (status, code, token) => {
-  facade.updateBirthInformation({ gender: 'MALE' }).subscribe({ error: () => undefined });
-  const put = request('birthInformation');
-  expect(put.request.headers.get('X-Body-Certification')).toBe('token');
-  put.flush({ errors: [{ code }] }, { status, statusText: 'Answer' });
-  expect(await firstValueFrom(facade.controlsStoreCertificationToken$)).toBe(token);
-});
+])(
+  'after an answer %i %s the held token is %s, and what was accepted is held',
+  async (status, code, token) => {
+    facade.updateBirthInformation({ gender: 'MALE' }).subscribe({ error: () => undefined });
+    const put = request('birthInformation');
+    expect(put.request.headers.get('X-Body-Certification')).toBe('token');
+    put.flush({ errors: [{ code }] }, { status, statusText: 'Answer' });
+    expect(await firstValueFrom(facade.controlsStoreCertificationToken$)).toBe(token);
+    expect(facade.hasBirthInformation()).toBe(status === 200);
+  },
+);
 
 it('takes a token for a certification only while information waits for one', () => {
   expect(facade.hasCertifiedInformation()).toBe(false);

@@ -16,7 +16,7 @@ export const PLANS = {
 
 export const planPage = (page: Page): Locator => page.locator('app-saving-investments-page').last();
 export const planTotal = (page: Page): Locator => planPage(page).locator('header .amount');
-export const dayField = (page: Page): Locator => page.getByRole('textbox', { name: 'Épargne au' });
+export const dayField = (page: Page): Locator => planPage(page).getByRole('textbox', { name: 'Épargne au' });
 
 export async function openPlan(app: App, plan: string): Promise<void> {
   await app.goTo(`/saving/investments/${plan}`);

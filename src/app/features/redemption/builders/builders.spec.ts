@@ -88,7 +88,7 @@ describe('redeemable savings', () => {
         amount: 70,
         isBrevalt: true,
         contractReference: 'C1',
-        productDisplayableLabels: ['Blocked account'],
+        productDisplayableLabels: ['Blocked current account'],
       },
     });
   });

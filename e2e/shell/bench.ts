@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { expect, type App } from '../support';
 import {
   benchSize,
@@ -78,6 +79,8 @@ async function tourTabs(app: App, taps: number): Promise<void> {
       await tab(app, name).click();
       await expect(app.page).toHaveURL(address);
     }
+  // The page that was left goes a moment after the tap.
+  await pause(500);
 }
 
 benchTime('from a tap on its tab to the home page', { goal: 100, slowGoal: 300 }, async (app) => {

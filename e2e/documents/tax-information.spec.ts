@@ -25,7 +25,9 @@ test('download a file, and see the years with a retirement certificate only and 
   await expect(page.getByText('votre entreprise peut vous confirmer')).toBeVisible();
 
   await page.setViewportSize({ width: 820, height: 1100 });
-  await expect(page.getByRole('tab', { selected: true })).toHaveText(`Année ${lastYear - 3}`);
+  await expect(
+    page.getByRole('tab', { name: `Année ${lastYear - 3}`, exact: true, selected: true }),
+  ).toBeVisible();
   await app.isReadable();
   await page.getByRole('tab').last().click();
   await expect(page.getByText('Vous n’avez rien à déclarer')).toBeVisible();

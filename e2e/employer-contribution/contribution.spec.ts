@@ -24,7 +24,7 @@ test('from home to what is left, to the rules of a family and back', async ({ ap
 
   const notices = app.api('employerContribution.employerContributionNotices');
   await blocksOf(app).last().getByRole('button').click();
-  await expect(page.getByRole('tab', { selected: true })).toHaveText('PER');
+  await expect(page.getByRole('tab', { name: 'PER', exact: true, selected: true })).toBeVisible();
   await expect(rulesOf(app)).toContainText(
     /900,00.*s’additionnent.*12,5\s%.*450,00.*450,00.*tranches successives/,
   );
@@ -69,7 +69,7 @@ test('plans that share a ceiling have one block, which leads to rules', async ({
   await openContribution(app);
   await expect(blocksOf(app)).toHaveText([/Tous vos plans\s: PEE, PER.*Plafond de l’année.*Si vous versez/]);
   await app.press('Voir les règles des plans');
-  await expect(page.getByRole('tab', { selected: true })).toHaveText('PEE');
+  await expect(page.getByRole('tab', { name: 'PEE', exact: true, selected: true })).toBeVisible();
 
   const simulations = app.api(
     'investment.investmentGlobalVoluntaryInvestmentEmployerContributionSimulations',

@@ -14,7 +14,8 @@ test('the saving card is the sum of both plan views, and two plans of one title 
   const total = await centsOf(savingCard(page).locator('.amount-lg'));
   await links(page).last().click();
   await expect(page).toHaveURL('/saving/detail/retired');
-  await expect(page.getByRole('tab', { selected: true })).toContainText('retraite');
+  // Home's own tabs may still be there.
+  await expect(page.getByRole('tab', { name: /retraite/, selected: true })).toBeVisible();
   await expect(planCards(page)).toHaveCount(1);
   const retired = await centsOf(view(page).locator('.amount-lg'));
   expect(await centsOf(planCards(page).locator('dd').first())).toBe(retired);

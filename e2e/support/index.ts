@@ -1,4 +1,4 @@
-export { expect } from '@playwright/test';
+export { expect } from './expect';
 export { App } from './app';
 export * from './employees';
 export { test } from './test';

@@ -18,6 +18,7 @@ import { provideTranslations } from '@core/i18n/translation-loader';
 import { appErrorInterceptor } from '@core/logging/app-error-handler';
 import { LogHandlerService } from '@core/logging/log-handler-service';
 import { provideLogging } from '@core/logging/provide-logging';
+import { announceWrites } from '@core/store/outdated-by-writes';
 import { provideCms } from '@features/content/public-sign-in';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
@@ -59,7 +60,7 @@ export const appConfig: ApplicationConfig = {
     { provide: LocationStrategy, useClass: AddressOnlyLocation },
     { provide: RouteReuseStrategy, useClass: NoReuseRouteStrategy },
     { provide: TitleStrategy, useClass: PageTitleStrategy },
-    provideHttpClient(withInterceptors([apiInterceptor, appErrorInterceptor])),
+    provideHttpClient(withInterceptors([apiInterceptor, appErrorInterceptor, announceWrites])),
     provideTranslations(),
     provideIonic(),
     provideBridge(),

@@ -4,6 +4,7 @@ import { catchError, defer, EMPTY, finalize, MonoTypeOperatorFunction, Observabl
 import type { DataUnavailableData, ErrorPopupData } from '../events/api-events';
 import { EventBus } from '../events/event-bus';
 import type { WaitingTreatmentOptions } from '../events/ui-events';
+import { PageStack } from '../navigation/page-stack';
 import { LostAnswer } from './accept-unreadable-answer';
 import { ApiProvider } from './api-provider';
 import { QueryProgressIndicator } from './query-progress-indicator';
@@ -14,11 +15,13 @@ export class Requests {
   private readonly bus = inject(EventBus);
   private readonly calls = inject(ApiProvider);
   private readonly errors = inject(ErrorHandler);
+  private readonly pages = inject(PageStack);
   private readonly progress = inject(QueryProgressIndicator);
 
   /**
    * Tells the employee of a failure and completes without a value. A `notice` leaves the page as it is;
-   * `unavailable` also goes back. `message` is a translation key, or the event's whole data.
+   * `unavailable` also goes back, and is silent once another page than the one that asked is in front. `message` is a
+   * translation key, or the event's whole data.
    */
   reportFailure<T>(as: 'notice', message?: string | ErrorPopupData): MonoTypeOperatorFunction<T>;
   reportFailure<T>(as: 'unavailable', message?: string | DataUnavailableData): MonoTypeOperatorFunction<T>;
@@ -27,15 +30,23 @@ export class Requests {
     message?: string | ErrorPopupData | DataUnavailableData,
   ): MonoTypeOperatorFunction<T> {
     const data = typeof message === 'string' ? { errorMessage: message } : message;
-    return catchError((failure) => {
-      // The interceptor logs failed requests; anything else is a bug that the notice must not hide.
-      if (!(failure instanceof HttpErrorResponse)) this.errors.handleError(failure);
+    const tell = (failure: unknown): void =>
       this.bus.publish(
         as === 'notice' ? 'ERROR_POPUP_EVENT' : 'ERROR_DATA_UNAVAILABLE_EVENT',
         failure instanceof LostAnswer ? { ...data, errorMessage: LostAnswer.TEXT } : data,
       );
-      return EMPTY;
-    });
+    return (request) =>
+      defer(() => {
+        const asking = this.pages.pages.at(-1);
+        return request.pipe(
+          catchError((failure) => {
+            // The interceptor logs failed requests; anything else is a bug that the notice must not hide.
+            if (!(failure instanceof HttpErrorResponse)) this.errors.handleError(failure);
+            if (as === 'notice' || this.pages.pages.at(-1) === asking) tell(failure);
+            return EMPTY;
+          }),
+        );
+      });
   }
 
   /**

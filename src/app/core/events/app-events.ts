@@ -28,6 +28,8 @@ export interface AppEvents {
   HTTP_UNKNOWN: Nothing;
   HTTP_OFFLINE: Nothing;
   HTTP_SERVER_OFFLINE: Nothing;
+  /** The address of a write to the web API that has been answered or has failed. */
+  WRITE_ENDED: string;
   ERROR_POPUP_EVENT: ErrorPopupData | Nothing;
   ERROR_DATA_UNAVAILABLE_EVENT: DataUnavailableData | Nothing;
   OPEN_FUND_DETAIL: FundDetailData;

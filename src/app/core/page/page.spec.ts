@@ -1,4 +1,4 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { ApplicationRef, Component, ErrorHandler, inject, input, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
@@ -7,6 +7,7 @@ import { provideRouter, Router } from '@angular/router';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { map, Subject } from 'rxjs';
 import { QueryProgressIndicator } from '../api/query-progress-indicator';
+import { Requests } from '../api/requests';
 import { EventBus } from '../events/event-bus';
 import { PageStack } from '../navigation/page-stack';
 import { provideTestApp, render } from '../testing/test-app';
@@ -185,4 +186,21 @@ describe('createWrite', () => {
     page.save.run(2);
     expect(http.expectOne('/save').request.body).toBe(2);
   });
+});
+
+it('a load that closes its page when it fails closes no other one', async () => {
+  await enter();
+  const unavailable = vi.fn();
+  TestBed.inject(EventBus).of('ERROR_DATA_UNAVAILABLE_EVENT').subscribe(unavailable);
+  const ask = () => {
+    const load = new Subject<void>();
+    load.pipe(TestBed.inject(Requests).reportFailure('unavailable')).subscribe();
+    return () => load.error(new HttpErrorResponse({ status: 500 }));
+  };
+  const [fail, failLate] = [ask(), ask()];
+  fail();
+  expect(unavailable).toHaveBeenCalledOnce();
+  await cover();
+  failLate();
+  expect(unavailable).toHaveBeenCalledOnce();
 });

@@ -1,4 +1,4 @@
-import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { EnvironmentProviders, inject, Provider, provideEnvironmentInitializer, Type } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
@@ -10,6 +10,7 @@ import { provideStore } from '@ngrx/store';
 import { provideTranslateService, TranslateService, TranslationObject } from '@ngx-translate/core';
 import { ContextProvider } from '../context/context-provider';
 import { UserProvider } from '../context/user-provider';
+import { announceWrites } from '../store/outdated-by-writes';
 
 export interface TestAppOptions {
   /** Of texts and numbers; English by default. */
@@ -24,7 +25,7 @@ export interface TestAppOptions {
 export const provideTestApp = ({ language = 'en', texts = [], employeeId }: TestAppOptions = {}): (
   Provider | EnvironmentProviders
 )[] => [
-  provideHttpClient(),
+  provideHttpClient(withInterceptors([announceWrites])),
   provideHttpClientTesting(),
   provideTranslateService({ lang: language }),
   provideStore(),

@@ -8,7 +8,7 @@ import { DirectedSchemeFacade } from '../directed-schemes/data/directed-scheme-f
 
 interface SchemeUpdateHandlers {
   /** Drops what the change has outdated. Runs also when the page was left before the answer. */
-  refresh: () => void;
+  refresh?: () => void;
   /** Runs only if the page is still in front. */
   leave: () => unknown;
 }
@@ -27,7 +27,7 @@ export function followSchemeUpdate({ refresh, leave }: SchemeUpdateHandlers): vo
     filter((isWriting) => !isWriting),
   );
   const success$ = schemes.updateSuccessAlerts$.pipe(filter(Boolean));
-  schemes.updateAccepted$.pipe(takeUntil(settled$)).subscribe(() => refresh());
+  schemes.updateAccepted$.pipe(takeUntil(settled$)).subscribe(() => refresh?.());
   schemes.unexpectedError$.pipe(filter(Boolean), takeUntil(settled$)).subscribe(() => notices.tryLater());
 
   onEachVisit(() => success$.pipe(pages.afterMove())).subscribe(() => void leave());

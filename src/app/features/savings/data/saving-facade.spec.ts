@@ -40,6 +40,8 @@ function loadSaving(answer: object = SAVINGS): void {
   facade.getSaving(true).subscribe({ error: () => undefined });
   request('/7/savings?gainsOrLosses=true').flush(answer);
 }
+const changeScheme = () =>
+  TestBed.inject(EventBus).publish('WRITE_ENDED', '/saving/v1/employees/7/directedSchemes/3');
 function loadBcaDetail(answer: object | null): void {
   facade.getBcaDetail().subscribe();
   request('/bcaDetails').flush(answer);
@@ -55,32 +57,14 @@ describe('the saving', () => {
     expect(record(facade.getSaving(false))).toMatchObject([{ items: [{ id: 'PEE' }] }]);
   });
 
-  it('is forgotten with its compositions by clearCache, while the interest detail stays', () => {
+  it('stays on screen when a write has outdated it, and is asked for anew by the next reader', () => {
     const savings = record(facade.saving$);
     loadSaving();
-    loadBcaDetail(null);
-    expect(facade.getComposition().compositions).toHaveLength(1);
-    facade.clearCache();
-    expect(savings.map(Boolean)).toEqual([true, false]);
-    expect(facade.getComposition().compositions).toEqual([]);
-    expect(record(facade.getBcaDetail())).toEqual([{}]);
-    loadSaving();
-  });
-
-  it('reaches its caller but is not kept when it was asked before clearCache', () => {
-    const late = record(facade.getSaving(true));
-    facade.clearCache();
-    request('/savings').flush(SAVINGS);
-    expect(late).toMatchObject([{ items: [{ id: 'PEE' }] }]);
-    expect(facade.getStateSnapshot().saving).toBeUndefined();
-  });
-
-  it('is removed from the session storage on demand, archives apart', () => {
-    const keys = ['/V1/employees/7/SAVINGS?x', '/v1/employees/7/archives/2020-01-01/savings'];
-    for (const key of keys) sessionStorage.setItem(key, 'held');
-    facade.clearCache(true);
-    expect(keys.map((key) => sessionStorage.getItem(key))).toEqual([null, 'held']);
-    sessionStorage.clear();
+    changeScheme();
+    expect(savings).toMatchObject([{ items: [{ id: 'PEE' }] }]);
+    loadSaving({ items: [plan('PEI', [fund(1, 10)])] });
+    expect(savings).toMatchObject([{ items: [{ id: 'PEE' }] }, { items: [{ id: 'PEI' }] }]);
+    expect(facade.getComposition().compositions).toMatchObject([{ productCode: 'PEI' }]);
   });
 
   it('gives new compositions at each request, which forgets the filtered plans', () => {
@@ -114,7 +98,6 @@ describe('the saving', () => {
         }),
       ],
     });
-    facade.clearCache();
     expect(collections).toMatchObject([[[{ id: 'PEE' }]], [[]], [[{ id: 'PERCO' }]]]);
   });
 });

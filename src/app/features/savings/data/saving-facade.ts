@@ -1,13 +1,10 @@
 import { inject, Injectable } from '@angular/core';
-import { escapeRegExp, isNotNil } from 'es-toolkit';
+import { isNotNil } from 'es-toolkit';
 import { combineLatest, filter, map, Observable } from 'rxjs';
-import { AppEnvironment } from '@core/config/app-environment';
-import { UserProvider } from '@core/context/user-provider';
 import type { ErrorPopupData } from '@core/events/api-events';
 import type { DateInput } from '@core/helpers/date-helper';
 import type { BcaDetailRecord } from '@core/models/saving';
 import type { CompositionGroup } from '@core/models/saving-values';
-import { SessionCacheHelper } from '@core/storage/session-cache-helper';
 import { injectStore } from '@core/store/inject-store';
 import { startWhen } from '@core/store/start-when';
 import { SavingBcaDetailViewmodel } from '../builders/saving-bca-detail-viewmodel';
@@ -31,11 +28,10 @@ export class SavingFacade {
   private readonly estimates = inject(SavingEstimateStore);
   private readonly details = inject(SavingDetailViewModel);
   private readonly bcaDetails = inject(SavingBcaDetailViewmodel);
-  private readonly user = inject(UserProvider);
 
   readonly initPageDone$ = this.store.select('initPageDone');
   readonly initPageUnavailable$ = this.store.select('initPageUnavailable');
-  /** Silent until the first load; `undefined` after `clearCache`. */
+  /** Silent until the first load. */
   readonly saving$ = this.store.select('saving').pipe(startWhen(isNotNil));
   readonly bcaDetail$ = this.store.select('bcaDetail').pipe(filter(isNotNil));
 
@@ -96,18 +92,6 @@ export class SavingFacade {
   /** Loads at every call. The load is pending from the call on, so the stream must be subscribed to. */
   initializeProducts(): Observable<ProductsVm> {
     return this.store.initializeProducts();
-  }
-
-  /** After a change of directed scheme: the next `getSaving` loads again. */
-  clearCache(sessionCache = false): void {
-    if (sessionCache) {
-      const { url } = AppEnvironment.config.apis.saving.routes.assets;
-      const path = url.replace('${employeeId}', () => this.user.requireEmployeeId());
-      SessionCacheHelper.clearSessionStorage(`.*${escapeRegExp(path)}.*`);
-    }
-    this.store.clearSavingCache();
-    this.estimates.clearCache();
-    this.compositions.clearCache();
   }
 
   /** Built anew from the held saving; it forgets the filtered products. */

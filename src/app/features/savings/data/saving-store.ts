@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { Dayjs } from 'dayjs';
 import { partition } from 'es-toolkit';
-import { catchError, defer, EMPTY, finalize, map, Observable, of, tap, throwError } from 'rxjs';
+import { catchError, defer, EMPTY, finalize, map, Observable, tap, throwError } from 'rxjs';
 import { ApiProvider } from '@core/api/api-provider';
 import { Requests } from '@core/api/requests';
 import { SavingService } from '@core/api/services/saving-service';
@@ -10,8 +10,10 @@ import type { ErrorPopupData } from '@core/events/api-events';
 import { EventBus } from '@core/events/event-bus';
 import { DateHelper, DateInput } from '@core/helpers/date-helper';
 import type { ArchivedSavings, BcaDetailRecord } from '@core/models/saving';
+import { held } from '@core/store/held';
 import { injectStore } from '@core/store/inject-store';
 import { ObservableStore } from '@core/store/observable-store';
+import { injectOutdated } from '@core/store/outdated-by-writes';
 import { Maybe, orderByConventionNumber } from '../builders/plans';
 import { SavingsViewModel } from '../builders/savings-view-model';
 import { SavingInvestmentsCompositionViewmodel } from '../composition/builders/saving-investments-composition-viewmodel';
@@ -45,7 +47,7 @@ export interface SavingState {
   displayPopupErrorOptions?: ErrorPopupData;
 }
 
-/** Loads each data set on first demand and keeps it for the run. Only `saving` can be forgotten. */
+/** Loads each data set on first demand and keeps it: past days for the run, today's until a write outdates it. */
 @Injectable({ providedIn: 'root' })
 export class SavingStore extends ObservableStore<SavingState> {
   private readonly api = inject(SavingService);
@@ -57,7 +59,35 @@ export class SavingStore extends ObservableStore<SavingState> {
   private readonly savings = inject(SavingsViewModel);
   private readonly archives = inject(SavingInvestmentsCompositionViewmodel);
 
-  private clearings = 0;
+  private readonly outdated$ = injectOutdated('savings');
+
+  /** A held saving answers whatever the flag. */
+  readonly getSaving = held(
+    (gainsOrLosses?: boolean) =>
+      this.api.getSaving(this.user.requireEmployeeId(), !!gainsOrLosses).pipe(
+        map((answer) => this.savings.buildSavingsVm(answer)),
+        tap((saving) => this.patchState({ saving, initPageDone: true })),
+      ),
+    this.outdated$,
+  );
+
+  readonly getSavingWithoutGainOrLoss = held(
+    () =>
+      this.api.getSavingWithoutGainOrLoss(this.user.requireEmployeeId()).pipe(
+        map((answer) => this.savings.buildSavingsVm(answer)),
+        tap((savingWithoutGainOrLoss) => this.patchState({ savingWithoutGainOrLoss })),
+      ),
+    this.outdated$,
+  );
+
+  readonly getBcaDetail = held(
+    () =>
+      this.api.getBcaDetail(this.user.requireEmployeeId()).pipe(
+        map((answer: Maybe<BcaDetailRecord>) => answer ?? {}),
+        tap((bcaDetail) => this.patchState({ bcaDetail })),
+      ),
+    this.outdated$,
+  );
 
   constructor() {
     super({
@@ -67,43 +97,6 @@ export class SavingStore extends ObservableStore<SavingState> {
       initPageDone: false,
       initPageUnavailable: false,
     });
-  }
-
-  /** A held saving answers whatever the flag. */
-  getSaving(gainsOrLosses = false): Observable<SavingsVm> {
-    return this.heldOr('saving', (employeeId) => {
-      const { clearings } = this;
-      return this.api.getSaving(employeeId, gainsOrLosses).pipe(
-        map((answer) => this.savings.buildSavingsVm(answer)),
-        tap((saving) => {
-          // A request sent before the cache was cleared may answer with the savings as they were before the change.
-          if (clearings === this.clearings) this.patchState({ saving, initPageDone: true });
-        }),
-      );
-    });
-  }
-
-  getSavingWithoutGainOrLoss(): Observable<SavingsVm> {
-    return this.heldOr('savingWithoutGainOrLoss', (employeeId) =>
-      this.api.getSavingWithoutGainOrLoss(employeeId).pipe(
-        map((answer) => this.savings.buildSavingsVm(answer)),
-        tap((savingWithoutGainOrLoss) => this.patchState({ savingWithoutGainOrLoss })),
-      ),
-    );
-  }
-
-  getBcaDetail(): Observable<BcaDetailRecord> {
-    return this.heldOr('bcaDetail', (employeeId) =>
-      this.api.getBcaDetail(employeeId).pipe(
-        map((answer: Maybe<BcaDetailRecord>) => answer ?? {}),
-        tap((bcaDetail) => this.patchState({ bcaDetail })),
-      ),
-    );
-  }
-
-  clearSavingCache(): void {
-    this.clearings++;
-    this.patchState({ saving: undefined });
   }
 
   /** The load is pending from this call on, so the stream must be subscribed to. */
@@ -187,16 +180,6 @@ export class SavingStore extends ObservableStore<SavingState> {
 
   setPageInError(): void {
     this.bus.publish('ERROR_POPUP_EVENT', this.state.displayPopupErrorOptions);
-  }
-
-  private heldOr<K extends keyof SavingState>(
-    field: K,
-    load: (employeeId: string) => Observable<NonNullable<SavingState[K]>>,
-  ): Observable<NonNullable<SavingState[K]>> {
-    return defer(() => {
-      const held = this.state[field];
-      return held ? of(held) : load(this.user.requireEmployeeId());
-    });
   }
 
   private buildArchive(answer: ArchivedSavings): Archive {

@@ -1,6 +1,6 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, of } from 'rxjs';
 import { DateHelper } from '@core/helpers/date-helper';
 import type { MovementsOfDay, SavingsEvolutionPoint } from '@core/models/saving';
 import { provideTestApp } from '@core/testing/test-app';
@@ -159,7 +159,7 @@ it('loads five years until a list has come, also when the movements fail, and th
   const http = TestBed.inject(HttpTestingController);
   const facade = TestBed.inject(SavingEvolutionFacade);
   const saving = savingOf([plan('PEE')]);
-  TestBed.inject(SavingStore).patchState({ saving });
+  vi.spyOn(TestBed.inject(SavingStore), 'getSaving').mockReturnValue(of(saving));
   const movements = () => http.expectOne(({ url }) => /movements/i.test(url));
   const history = (from: string) =>
     http.expectOne(({ urlWithParams }) => urlWithParams.includes(`fromDate=${from}`));

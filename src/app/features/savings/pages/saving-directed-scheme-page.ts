@@ -3,7 +3,6 @@ import { PageStack } from '@core/navigation/page-stack';
 import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { DirectedSchemeUpdateRoutingContainerComponent } from '@features/funds/public-ui/directed-scheme-update-routing-container-component';
 import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
-import { SavingFacade } from '../data/saving-facade';
 
 /** Changes the directed scheme of the plan that the plan page has selected, then returns to the home page. */
 @Component({
@@ -13,8 +12,7 @@ import { SavingFacade } from '../data/saving-facade';
 })
 export class SavingDirectedSchemePage {
   constructor() {
-    const savings = inject(SavingFacade);
     const pages = inject(PageStack);
-    followSchemeUpdate({ refresh: () => savings.clearCache(), leave: () => pages.root(SavingRoute.ROOT) });
+    followSchemeUpdate({ leave: () => pages.root(SavingRoute.ROOT) });
   }
 }

@@ -4,7 +4,6 @@ import { filter } from 'rxjs';
 import { PageStack } from '@core/navigation/page-stack';
 import { DirectedSchemeFacade } from '@features/funds/public';
 import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
-import { SavingFacade } from '@features/savings/public';
 import { CetDirectedSchemeComponent } from '../components/cet-directed-scheme-component';
 import { CetFacade } from '../data/cet-facade';
 
@@ -17,13 +16,9 @@ import { CetFacade } from '../data/cet-facade';
 export class CetDirectedSchemePage {
   constructor() {
     const facade = inject(CetFacade);
-    const savings = inject(SavingFacade);
     const pages = inject(PageStack);
     followSchemeUpdate({
-      refresh: () => {
-        facade.reloadInterrogationOptionsDone();
-        savings.clearCache();
-      },
+      refresh: () => facade.reloadInterrogationOptionsDone(),
       leave: () => pages.back(),
     });
     // The split shows the new date at once, also if the reload fails.

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { PageStack } from '@core/navigation/page-stack';
 import { DirectedSchemeUpdateRoutingContainerComponent } from '@features/funds/public-ui/directed-scheme-update-routing-container-component';
 import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
-import { SavingFacade } from '@features/savings/public';
 import { InvestmentFacade } from '../../data/investment-facade';
 
 /** Changes a plan's managed allocation in the middle of a payment, then returns to its amounts. */
@@ -14,13 +13,9 @@ import { InvestmentFacade } from '../../data/investment-facade';
 export class DirectedSchemePage {
   constructor() {
     const investments = inject(InvestmentFacade);
-    const savings = inject(SavingFacade);
     const pages = inject(PageStack);
     followSchemeUpdate({
-      refresh: () => {
-        investments.updateDirectedSchemes();
-        savings.clearCache();
-      },
+      refresh: () => investments.updateDirectedSchemes(),
       leave: () => pages.back(),
     });
   }

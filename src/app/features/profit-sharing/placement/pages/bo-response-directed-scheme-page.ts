@@ -5,7 +5,6 @@ import { PageStack } from '@core/navigation/page-stack';
 import { createWrite } from '@core/page/create-write';
 import { DirectedSchemeUpdateRoutingContainerComponent } from '@features/funds/public-ui/directed-scheme-update-routing-container-component';
 import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
-import { SavingFacade } from '@features/savings/public';
 import { BoFacade } from '../../data/bo-facade';
 
 /** Changes a plan's directed scheme during the placement. The plan then offers other lines, so the placement starts over. */
@@ -16,7 +15,6 @@ import { BoFacade } from '../../data/bo-facade';
 })
 export class BoResponseDirectedSchemePage {
   private readonly facade = inject(BoFacade);
-  private readonly savings = inject(SavingFacade);
   private readonly notices = inject(PageNotificationHelper);
   private readonly pages = inject(PageStack);
 
@@ -34,7 +32,6 @@ export class BoResponseDirectedSchemePage {
   }
 
   private startOver(): void {
-    this.savings.clearCache();
     this.facade.forgetOption();
     this.facade.resetBoPlaceReply();
     this.facade.initBoPlace();

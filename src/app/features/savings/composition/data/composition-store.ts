@@ -30,10 +30,6 @@ export class CompositionStore extends ObservableStore<CompositionState> {
     this.patchState({ filteredProducts });
   }
 
-  clearCache(): void {
-    this.setState({ compositions: [] });
-  }
-
   private buildComposition(saving: SavingsVm): CompositionState {
     return {
       compositions: this.builder.buildCompositions(saving),

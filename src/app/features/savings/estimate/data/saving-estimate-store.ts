@@ -15,8 +15,4 @@ export class SavingEstimateStore extends ObservableStore<SavingEstimateState> {
   setSavingEstimateItems(items: SavingEstimateItem[]): void {
     this.setState({ items });
   }
-
-  clearCache(): void {
-    this.setState({});
-  }
 }

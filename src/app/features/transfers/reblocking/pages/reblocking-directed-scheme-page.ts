@@ -7,7 +7,6 @@ import { onEachVisit } from '@core/page/on-each-visit';
 import { waitVisibly } from '@core/page/wait-visibly';
 import { DirectedSchemeUpdateRoutingContainerComponent } from '@features/funds/public-ui/directed-scheme-update-routing-container-component';
 import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
-import { SavingFacade } from '@features/savings/public';
 import { ReblockingFacade } from '../data/reblocking-facade';
 
 /** Changes a plan's directed scheme in the middle of a reblocking, and goes back once the plans are loaded again. */
@@ -19,7 +18,6 @@ import { ReblockingFacade } from '../data/reblocking-facade';
 export class ReblockingDirectedSchemePage {
   constructor() {
     const facade = inject(ReblockingFacade);
-    const savings = inject(SavingFacade);
     const pages = inject(PageStack);
     const bus = inject(EventBus);
     const reloaded$ = facade.receivingStatus$.pipe(filter((status) => status !== 'loading'));
@@ -28,7 +26,6 @@ export class ReblockingDirectedSchemePage {
       refresh: () => {
         facade.resetReceivingInvestmentOptions();
         facade.initRelockableReceivingInvestmentOptions();
-        savings.clearCache();
       },
       leave: () => updated$.next(),
     });

@@ -10,7 +10,6 @@ import { PageLayout } from '@design-system/page/page-layout';
 import { DirectedSchemeFacade } from '@features/funds/public';
 import { DirectedSchemeUpdateRoutingContainerComponent } from '@features/funds/public-ui/directed-scheme-update-routing-container-component';
 import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
-import { SavingFacade } from '@features/savings/public';
 
 const TEXTS = 'component.transferable-products.directed-scheme';
 
@@ -60,9 +59,8 @@ export class DirectedSchemeLinkPage {
   });
 
   constructor() {
-    const savings = inject(SavingFacade);
     // The outcome of an earlier visit must not count for this one.
     this.schemes.updateState({ updateSuccessAlerts: undefined, unexpectedError: false });
-    followSchemeUpdate({ refresh: () => savings.clearCache(), leave: () => this.pages.back() });
+    followSchemeUpdate({ leave: () => this.pages.back() });
   }
 }

@@ -8,7 +8,6 @@ import { injectHostPage } from '@core/page/host-page';
 import { DirectedSchemeFacade } from '@features/funds/public';
 import { DirectedSchemeUpdateRoutingContainerComponent } from '@features/funds/public-ui/directed-scheme-update-routing-container-component';
 import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
-import { SavingFacade } from '@features/savings/public';
 import { TransferableProductsFacade } from '../data/transferable-products-facade';
 
 /** Changes a plan's directed scheme in the middle of a transfer. */
@@ -28,13 +27,11 @@ export class TransferableProductsDirectedSchemePage {
   private readonly transferableProductsFacade = inject(TransferableProductsFacade);
 
   constructor() {
-    const savings = inject(SavingFacade);
     const schemes = inject(DirectedSchemeFacade);
     const { isInFront } = injectHostPage();
     let reloaded = Promise.resolve();
     followSchemeUpdate({
       refresh: () => {
-        savings.clearCache();
         reloaded = this.reload();
       },
       // Not before the reload has ended: it empties the figures, also those typed on the next page meanwhile.

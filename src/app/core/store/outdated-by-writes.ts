@@ -1,0 +1,36 @@
+import { type HttpInterceptorFn, HttpResponse } from '@angular/common/http';
+import { inject } from '@angular/core';
+import { filter, Observable, tap } from 'rxjs';
+import { EventBus } from '../events/event-bus';
+
+/** What features hold of the web API's answers although a write elsewhere can change it. */
+export type HeldData = 'savings' | 'transferable products' | 'reblockable savings' | 'leave days' | 'history';
+
+/** What a write to each of these resources of the web API outdates. */
+const OUTDATES: Readonly<Record<string, readonly HeldData[]>> = {
+  directedSchemes: ['savings', 'transferable products', 'leave days'],
+  transfers: ['transferable products', 'reblockable savings', 'history'],
+  relockingInvestments: ['transferable products', 'reblockable savings', 'history'],
+  redemptionDemands: ['history'],
+  replies: ['history'],
+  retractions: ['history'],
+};
+
+/** Emits after each write that may have changed this data. */
+export const injectOutdated = (data: HeldData): Observable<string> =>
+  inject(EventBus)
+    .of('WRITE_ENDED')
+    .pipe(filter((address) => address.split(/[/?]/).some((part) => OUTDATES[part]?.includes(data))));
+
+/**
+ * Announces the end of every write before its caller hears of it, whatever the answer: a lost one may hide a success,
+ * and a refusal shows that what the demand was made from is old.
+ */
+export const announceWrites: HttpInterceptorFn = (request, next) => {
+  if (request.method === 'GET') return next(request);
+  const bus = inject(EventBus);
+  const announce = (): void => bus.publish('WRITE_ENDED', request.url);
+  return next(request).pipe(
+    tap({ next: (event) => event instanceof HttpResponse && announce(), error: announce }),
+  );
+};

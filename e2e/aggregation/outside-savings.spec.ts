@@ -96,6 +96,7 @@ test('Inès opens a company with a slash in its name, deletes its account and re
   aggregators.release();
   await app.press(/Supprimer le compte .*A\/B Conseil/);
   await app.press('Annuler');
+  await expect(page.getByRole('button', { name: /Supprimer le compte .*A\/B Conseil/ })).toBeFocused();
   await app.press(/Supprimer le compte .*A\/B Conseil/);
   await page.getByRole('dialog').getByRole('button', { name: 'Supprimer le compte' }).click();
   await expect(page.getByText(/A\/B Conseil a été supprimé/)).toBeVisible();

@@ -102,6 +102,7 @@ test('a failed load can be tried again, and a failed save keeps the choices', as
   await expect(app.notice).toContainText('Un imprévu est survenu');
   await app.press('J’ai compris');
   await expect(offers(page)).toBeChecked();
-  await saveButton(page).click();
+  await expect(saveButton(page)).toBeFocused();
+  await page.keyboard.press('Enter');
   await expect(page.getByText(SAVED)).toBeVisible();
 });

@@ -108,7 +108,7 @@ test('the offer of the quick sign-in takes no second tap while the phone asks', 
   await app.signIn('camille');
   await app.press('Activer la connexion rapide');
   await expect(page.locator('.phone-question')).toBeVisible();
-  await expect(page.locator('app-login-biometric-prompt-page button:disabled')).toHaveCount(2);
+  await expect(page.locator('app-login-biometric-prompt-page [aria-disabled=true]')).toHaveCount(2);
 });
 
 test('a token that is refused at once is retried only once', async ({ app }) => {

@@ -168,7 +168,8 @@ test('a reply is reopened from the card, the tab and the history, changed and de
   await openTransaction(app, IN_HISTORY);
   await app.press('Supprimer la répartition');
   await app.notice.getByRole('button', { name: 'Annuler' }).click();
-  await app.press('Supprimer la répartition');
+  await expect(page.getByRole('button', { name: 'Supprimer la répartition' })).toBeFocused();
+  await page.keyboard.press('Enter');
   await app.notice.getByRole('button', { name: 'Confirmer la suppression' }).click();
   await expect(daysPage(app)).toContainText('a été supprimée');
   await expect(days).toHaveValue('0');

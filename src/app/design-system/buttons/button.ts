@@ -3,7 +3,6 @@ import {
   Component,
   computed,
   ElementRef,
-  forwardRef,
   inject,
   Injector,
   input,
@@ -12,22 +11,23 @@ import {
 import { TranslatePipe } from '@ngx-translate/core';
 import { ExternalLinks } from '../directives/external-links';
 import { Icon } from '../text/icon';
-import { Lockable, LOCKABLE } from './lockable';
 
 export type ButtonVariant = 'solid' | 'outline' | 'ghost';
 
-/** The push button of every page. Pages listen to its click: a disabled button lets none through. */
+/**
+ * The push button of every page. Pages listen to its click: a disabled button lets none through, and keeps the focus,
+ * which the browser would take from a natively disabled one.
+ */
 @Component({
   selector: 'app-button',
   imports: [ExternalLinks, Icon, TranslatePipe],
-  providers: [{ provide: LOCKABLE, useExisting: forwardRef(() => Button) }],
   host: { class: 'pointer-events-none inline-block' },
   template: `
     <button
       class="button pointer-events-auto h-full w-full"
       [class]="look()"
       [type]="type()"
-      [disabled]="disabled() || isLocked()"
+      [attr.aria-disabled]="isOff() || null"
       [attr.title]="title()"
       [attr.aria-label]="ariaLabel() | translate"
       [attr.data-testid]="dataTestId()"
@@ -44,7 +44,7 @@ export type ButtonVariant = 'solid' | 'outline' | 'ghost';
     </button>
   `,
 })
-export class Button implements Lockable {
+export class Button {
   /** May hold emphasis. */
   readonly label = input<string | null>();
   readonly variant = input<ButtonVariant>('solid');
@@ -57,7 +57,8 @@ export class Button implements Lockable {
   readonly title = input<string>();
   readonly dataTestId = input('button-test-id');
 
-  protected readonly isLocked = signal(false);
+  private readonly isLocked = signal(false);
+  protected readonly isOff = computed(() => this.disabled() || this.isLocked());
   protected readonly look = computed(() => {
     const variant = this.variant();
     return variant === 'outline' ? 'outline outline-button' : variant;
@@ -67,9 +68,10 @@ export class Button implements Lockable {
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     const injector = inject(Injector);
     let isPressed = false;
-    // A busy phone can deliver both clicks of a double tap before change detection disables the button.
+    // Keys and the submission of a form arrive as clicks too. A busy phone can deliver both clicks of a double tap
+    // before change detection disables the button.
     const takeOne = (event: Event): void => {
-      if (isPressed) {
+      if (isPressed || this.isOff()) {
         event.preventDefault();
         event.stopImmediatePropagation();
       } else {
@@ -80,6 +82,7 @@ export class Button implements Lockable {
     nativeElement.addEventListener('click', takeOne, { capture: true });
   }
 
+  /** Independently of the input `disabled`. */
   lock(isLocked: boolean): void {
     this.isLocked.set(isLocked);
   }

@@ -132,10 +132,10 @@ describe('a dialog', () => {
       }
     }
     await open([{ name: 'send', submit: true }], { component: Loading });
-    expect(button('send')?.disabled).toBe(true);
+    expect(button('send')?.ariaDisabled).toBe('true');
     await vi.waitFor(() => {
       TestBed.tick();
-      expect(button('send')?.disabled).toBe(false);
+      expect(button('send')?.ariaDisabled).toBeNull();
     });
   });
 });

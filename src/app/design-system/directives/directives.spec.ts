@@ -19,7 +19,7 @@ describe('appDisableAfterClick', () => {
     imports: [Button, DisableAfterClick],
     template: `
       <form (submit)="submits = submits + 1; $event.preventDefault()">
-        <button type="submit" [appDisableAfterClick]="isInvalid()">Send</button>
+        <app-button type="submit" label="Send" [appDisableAfterClick]="isInvalid()" />
       </form>
       <app-button label="Send" [appDisableAfterClick]="isInvalid()" (click)="clicks = clicks + 1" />
     `,
@@ -34,7 +34,10 @@ describe('appDisableAfterClick', () => {
     const fixture = TestBed.createComponent(Page);
     const areDisabled = (): boolean[] => {
       fixture.detectChanges();
-      return Array.from(elementOf(fixture).querySelectorAll('button'), (button) => button.disabled);
+      return Array.from(
+        elementOf(fixture).querySelectorAll('button'),
+        (button) => button.ariaDisabled === 'true',
+      );
     };
     const press = (): boolean[] => {
       for (const button of elementOf(fixture).querySelectorAll('button')) button.click();

@@ -1,13 +1,13 @@
-import { computed, Directive, effect, ElementRef, inject, input, linkedSignal } from '@angular/core';
+import { computed, Directive, effect, inject, input, linkedSignal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { QueryProgressIndicator } from '@core/api/query-progress-indicator';
 import { Subject, switchMap, timer } from 'rxjs';
-import { LOCKABLE } from '../buttons/lockable';
+import { Button } from '../buttons/button';
 
 const PAUSE = 5000;
 
 /**
- * Keeps a button that sends a demand from sending it twice: it is off for a while after each press, and as long as a
+ * Keeps an `app-button` that sends a demand from sending it twice: it is off for a while after each press, and as long as a
  * write is under way. The attribute's value switches it off for the page's own reasons.
  */
 @Directive({ selector: '[appDisableAfterClick]', host: { '(click)': 'pause()' } })
@@ -23,13 +23,8 @@ export class DisableAfterClick {
   );
 
   constructor() {
-    const lockable = inject(LOCKABLE, { self: true, optional: true });
-    const button = inject<ElementRef<HTMLButtonElement>>(ElementRef).nativeElement;
-    // After the click has run its course: a submit button switched off at once would submit nothing.
-    effect(() => {
-      if (lockable) lockable.lock(this.isDisabled());
-      else button.disabled = this.isDisabled();
-    });
+    const button = inject(Button, { self: true });
+    effect(() => button.lock(this.isDisabled()));
 
     this.presses
       .pipe(

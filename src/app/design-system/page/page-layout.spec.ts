@@ -12,7 +12,7 @@ async function show(primaryAction: ButtonConfig) {
   const button = element.querySelector('button');
   const shown = async () => {
     await fixture.whenStable();
-    return [button?.textContent.trim(), button?.disabled];
+    return [button?.textContent.trim(), button?.ariaDisabled === 'true'];
   };
   return { button, shown };
 }

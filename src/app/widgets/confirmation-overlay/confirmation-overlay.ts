@@ -1,4 +1,4 @@
-import { Component, contentChildren, effect, ElementRef, input, output, viewChild } from '@angular/core';
+import { Component, contentChildren, effect, input, output } from '@angular/core';
 import { Button } from '@design-system/buttons/button';
 import { Modal } from '@design-system/dialogs/modal';
 import { Spinner } from '@design-system/feedback/spinner';
@@ -18,7 +18,6 @@ let count = 0;
   host: { '[attr.title]': 'null' },
   template: `
     <dialog
-      #dialog
       class="tq5-mobile-page-notification-backdrop"
       role="alertdialog"
       [appModal]="open()"
@@ -60,12 +59,9 @@ export class ConfirmationOverlay {
   protected readonly messageId = `overlay-message-${this.number}`;
 
   private readonly buttons = contentChildren(Button);
-  private readonly dialog = viewChild.required<ElementRef<HTMLDialogElement>>('dialog');
 
   constructor() {
     effect(() => {
-      // Disabling the focused button would lose the focus.
-      if (this.busy()) this.dialog().nativeElement.focus();
       for (const button of this.buttons()) button.lock(this.busy());
     });
   }

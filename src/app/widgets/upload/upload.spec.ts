@@ -81,7 +81,7 @@ async function open(inputs: Partial<Record<keyof DragAndDropFileComponent, unkno
       Array.from(element.querySelectorAll('app-field-error'), (fault) =>
         fault.textContent.trim().split('.').at(-1),
       ),
-    isOpen: () => !element.querySelector<HTMLButtonElement>('[data-testid="select-file"]')?.disabled,
+    isOpen: () => !element.querySelector('[data-testid="select-file"][aria-disabled]'),
   };
 }
 

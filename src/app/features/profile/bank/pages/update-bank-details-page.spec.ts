@@ -57,7 +57,7 @@ async function openFrom(opener: string) {
 it('follows a newer record until something is typed, and then keeps the entries', async () => {
   const { fixture, element, facade } = await openFrom(`/${RECAP}`);
   const iban = () => element.querySelector<HTMLInputElement>('input[data-testid=iban]');
-  const isLocked = () => element.querySelector('app-validate-button-component button:disabled') !== null;
+  const isLocked = () => element.querySelector('app-validate-button-component [aria-disabled=true]') !== null;
   const reload = async (record: object) => {
     facade.loadBankDetails().subscribe();
     answer('bankDetails/CURRENT', record);

@@ -18,10 +18,10 @@ const demand = record<ConsolidationDemandRequest>({
 function check(body: ConsolidationDemandRequest, offer: Omit<Consolidation, 'formUrl'>): void {
   const { code } = offer.receiverProductAccountManagerCompany;
   if (body.receiverAccountManagerCompanyCode !== code) throw malformed(`the receiving company is ${code}`);
-  if (!offer.demandChannels.some(({ channel }) => channel === 'SELF_SERVICE'))
+  if (!offer.demandChannels?.some(({ channel }) => channel === 'SELF_SERVICE'))
     throw malformed('this consolidation cannot be asked for online');
 
-  const required = offer.requiredDocuments.find((one) => one.documentContext === body.documentContext);
+  const required = offer.requiredDocuments?.find((one) => one.documentContext === body.documentContext);
   if (!required) throw malformed(`this consolidation has no context ${body.documentContext}`);
   // The identity document goes through its own check.
   const expected = typesOf(required.documents.filter(({ type }) => type !== 'PROOF_OF_IDENTITY_DOCUMENT'));
@@ -39,7 +39,7 @@ const typesOf = (documents: readonly { type: string }[]): string =>
 export const addConsolidationRoutes = (api: Api): void => {
   api.get('transfer.consolidations', ({ employee, context }) => ({
     items: consolidationsOf(employee).map((offer): Consolidation => {
-      const form = publicDocument('forms', `transfert-${offer.issuingProduct.family.code.toLowerCase()}`);
+      const form = publicDocument('forms', `transfert-${offer.issuingProduct?.family?.code.toLowerCase()}`);
       return { ...offer, formUrl: originOf(context) + form };
     }),
   }));

@@ -21,7 +21,7 @@ it.each(['camille', 'ines', 'georges', 'hugo', 'lucie'])(
     const promised = maximizations
       .filter(({ product }) => ceilingType === 'MUTUAL_CONTRIBUTION' || codes.includes(String(product)))
       .reduce((sum, { employerContribution }) => sum + (employerContribution?.value ?? 0), 0);
-    expect(total?.remaining.amount.value).toBe(promised);
+    expect(total?.remaining?.amount?.value).toBe(promised);
   },
 );
 

@@ -20,7 +20,7 @@ describe('paying in', () => {
     );
     const [plan] = items;
     products = [
-      { id: plan?.id, investmentOptions: [{ id: plan?.investmentOptions[0]?.id, amount: euro(300) }] },
+      { id: plan?.id, investmentOptions: [{ id: plan?.investmentOptions?.[0]?.id, amount: euro(300) }] },
     ];
   });
 

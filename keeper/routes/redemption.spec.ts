@@ -24,7 +24,9 @@ const latestOf = async (visitor: Visitor) =>
 const redeemable = (visitor: Visitor, query = {}) =>
   visitor.get<RedeemableSavings>('redemption.redeemableSavings', { query });
 const optionsOf = ({ products = [] }: RedemptionDemand) =>
-  products.flatMap(({ compartments }) => compartments.flatMap(({ investmentOptions }) => investmentOptions));
+  products.flatMap(({ compartments = [] }) =>
+    compartments.flatMap(({ investmentOptions = [] }) => investmentOptions),
+  );
 const detailed = (...investmentOptions: object[]) => ({
   inputMode: 'QUALIFIED',
   products: [{ id: 'plan', compartments: [{ type: 'EMPTY', investmentOptions }] }],

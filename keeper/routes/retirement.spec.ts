@@ -33,7 +33,8 @@ async function begin() {
     });
   const careerInformation = careerWith(2900);
   const answer = await estimate(careerInformation);
-  const { total } = (await georges.get<Products>('saving.products')).additionalInformation.globalAmounts;
+  const { additionalInformation } = await georges.get<Products>('saving.products');
+  const total = additionalInformation?.globalAmounts?.total;
   const pensionSimulation = answer.pensionSimulations.find(({ age }) => age === 67);
   return {
     georges,

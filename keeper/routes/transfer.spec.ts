@@ -74,7 +74,7 @@ describe('moving savings', () => {
     const before = (await savings()).additionalInformation;
     await camille.answer('POST', 'transfer.relockingInvestments', {
       body: {
-        issuingProduct: { id: from?.issuingProduct.id, issuingInvestmentOption: { id: from?.id } },
+        issuingProduct: { id: from?.issuingProduct?.id, issuingInvestmentOption: { id: from?.id } },
         receivingProducts: [
           {
             id: target?.receivingInvestmentProduct.id,

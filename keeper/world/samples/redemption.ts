@@ -51,7 +51,7 @@ const awaitedPrices = (redemptions: Redemptions, today: Day): void => {
           .filter(({ availableUnits }) => availableUnits)
           .map(({ id: optionId, lastValue }, index) => ({
             id: optionId,
-            floorValue: Math.ceil((lastValue?.amount.value ?? 0) * 1.03),
+            floorValue: Math.ceil((lastValue?.amount?.value ?? 0) * 1.03),
             ...(index
               ? { allocationUnitType: 'UNIT', units: 2.5 }
               : { allocationUnitType: 'AMOUNT', amount: euros(25_000) }),
@@ -60,7 +60,7 @@ const awaitedPrices = (redemptions: Redemptions, today: Day): void => {
     }));
   const request = { type: 'AVAILABLE', inputMode: 'QUALIFIED', products, taxExemptionDemand: false } as const;
   const demand = redemptions.ask(request, addDays(today, -12));
-  const last = demand.products?.at(-1)?.compartments.at(-1)?.investmentOptions.at(-1);
+  const last = demand.products?.at(-1)?.compartments?.at(-1)?.investmentOptions?.at(-1);
   if (last) redemptions.dropFloorValues([last.id]);
 };
 

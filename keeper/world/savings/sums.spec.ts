@@ -75,7 +75,7 @@ describe.each(portfolios)('the savings of %s', (_, portfolio: Portfolio) => {
     const blocked = sumOf(portfolio.ledger.plans, (plan) => portfolio.ledger.blockedIn(plan));
     const last = evolutionOf(portfolio, '2014-01-01', portfolio.today).at(-1);
     expect(sumOf(products.items, ({ amounts }) => cents(amounts.total ?? 0))).toBe(whole);
-    expect(cents(products.additionalInformation.globalAmounts.total ?? 0)).toBe(whole);
+    expect(cents(products.additionalInformation?.globalAmounts?.total ?? 0)).toBe(whole);
     const aggregated = aggregatedSavingsOf(portfolio, [], { id: '', label: '' });
     expect(cents(aggregated.additionalInformation?.amounts?.total ?? 0)).toBe(whole);
     for (const { amounts, investmentOptions = [] } of aggregated.items)
@@ -120,7 +120,7 @@ it('count shares that are still vesting only among the aggregated savings, which
   );
   expect(vesting).toBe(104_400);
   expect(sumOf(items, ({ amounts }) => totalOf(amounts))).toBe(totalOf(additionalInformation?.amounts));
-  const { globalAmounts } = productsOf(camille, OUTSIDE, true, '').additionalInformation;
+  const { globalAmounts } = productsOf(camille, OUTSIDE, true, '').additionalInformation ?? {};
   expect(totalOf(additionalInformation?.amounts) - vesting).toBe(totalOf(globalAmounts));
 });
 

@@ -195,7 +195,7 @@ export class Interrogation {
     const products = describeProducts(this.portfolio, this.terms).flatMap((product) => {
       const { id, code, displayableCode, displayableLabel, family } = product;
       const shares = request.products.flatMap((one) => (one.id === id ? one.investmentOptions : []));
-      const investmentOptions = product.investmentOptions.flatMap((option) => {
+      const investmentOptions = (product.investmentOptions ?? []).flatMap((option) => {
         const { type, subtype, directedSchemeId, fundId, label } = option;
         const share = shares.find((one) => one.id === option.id);
         return share ? { ...share, type, subtype, directedSchemeId, fundId, label } : [];

@@ -46,7 +46,9 @@ const conditionsOf = ({ type, locked }: RedemptionSimulationRequest): Conditions
 };
 
 const optionsIn = ({ products = [] }: RedemptionDemand): RedemptionDemandOption[] =>
-  products.flatMap(({ compartments }) => compartments.flatMap(({ investmentOptions }) => investmentOptions));
+  products.flatMap(({ compartments = [] }) =>
+    compartments.flatMap(({ investmentOptions = [] }) => investmentOptions),
+  );
 
 const hasFloorValue = (demand: RedemptionDemand): boolean =>
   optionsIn(demand).some(({ floorValue, floorValueDeletionDate }) => floorValue && !floorValueDeletionDate);

@@ -18,7 +18,7 @@ export interface AggregatorEntry {
 export interface AggregatedAccount {
   id: string;
   amount?: Amount;
-  products: { label: string }[];
+  products?: { label: string }[];
   accountManagerCompany?: { label: string };
   company?: { label: string };
   lastUpdate?: string;
@@ -36,7 +36,7 @@ export interface AccountAlertItem {
 
 export interface AccountManagerRecord {
   type: 'EMPLOYEE_SAVING' | 'COLLECTIVE_INSURANCE' | 'CUSTODIAN' | 'OTHER';
-  company: { id: string; label: string };
+  company?: { id: string; label: string };
   url?: string;
 }
 

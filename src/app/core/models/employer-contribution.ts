@@ -3,10 +3,10 @@ import type { TransactionNature } from './transaction-values';
 import { type ValueOf, valueSet } from './value-set';
 
 export interface ContributionAmounts {
-  received: Amount;
-  remaining: { amount: Amount; isConditional: boolean };
+  received?: Amount;
+  remaining?: { amount?: Amount; isConditional: boolean };
   /** Of the year. */
-  ceiling: Amount;
+  ceiling?: Amount;
 }
 
 /** What the employer adds to payments of one origin this year; "GLOBAL" is the line for all of them. */

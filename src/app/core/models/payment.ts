@@ -92,7 +92,7 @@ export interface InvestmentProductList extends ItemsList<VoluntaryInvestmentProd
 
 /** The ways to pay, and the bounds of every payment in euros. */
 export interface InvestmentAdditionalInformation {
-  methods: InvestmentMethodSetting[];
+  methods?: InvestmentMethodSetting[];
   cardMaximumInvestment?: number;
   cardMinimumInvestment?: number;
   withdrawalMinimumInvestment?: number;
@@ -131,8 +131,8 @@ export interface VoluntaryInvestmentProduct {
   displayableLabel?: string;
   accountManagerCompany?: { id: number };
   blockingPeriod?: BlockingPeriod;
-  investmentOptions: VoluntaryInvestmentOption[];
-  methods: InvestmentMethodSetting[];
+  investmentOptions?: VoluntaryInvestmentOption[];
+  methods?: InvestmentMethodSetting[];
   minimumInvestmentRules?: MinimumInvestmentRule[];
   taxFreeOpportunity?: TaxFreeOpportunity;
   withdrawalRecurringDay?: number;
@@ -181,7 +181,7 @@ export interface WithdrawalInvestmentDemand {
   validityDate?: string;
   suspensionDate?: string;
   mandateId: string;
-  products: {
+  products?: {
     id: string;
     code: string;
     displayableCode?: string;
@@ -189,7 +189,7 @@ export interface WithdrawalInvestmentDemand {
     amount: Amount;
     taxFreeOpportunity?: TaxDeductibility;
     withdrawalRecurringDay?: number;
-    investmentOptionDto: {
+    investmentOptionDto?: {
       id: string;
       directedSchemeId?: string;
       fundId?: number;

@@ -205,7 +205,7 @@ export interface ProfitSharingAllocationRule {
 export interface DefaultInvestments {
   items: {
     displayableProductLabel: string;
-    investmentOptions: {
+    investmentOptions?: {
       type: ProfitSharingInvestmentOption['type'];
       label: string;
       legal?: { amount?: Amount; rate?: number };

@@ -163,7 +163,7 @@ export interface RedemptionDemand {
     code: string;
     displayableCode: string;
     displayableLabel: string;
-    compartments: { type: RedemptionAllocationCode; investmentOptions: RedemptionDemandOption[] }[];
+    compartments?: { type: RedemptionAllocationCode; investmentOptions?: RedemptionDemandOption[] }[];
   }[];
   locked?: Omit<LockedPart, 'attachments'> & {
     earlyReleaseLabelCode?: string;

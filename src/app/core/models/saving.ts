@@ -158,7 +158,7 @@ export interface ProductAmounts {
 
 /** Every plan with its amounts alone, those held elsewhere as well when asked for. */
 export interface Products extends ItemsList<ProductRecord> {
-  additionalInformation: { globalAmounts: ProductAmounts; externalAmounts?: ProductAmounts };
+  additionalInformation?: { globalAmounts?: ProductAmounts; externalAmounts?: ProductAmounts };
 }
 
 export interface AccountManager {
@@ -172,10 +172,10 @@ export interface ProductRecord {
   code: string;
   displayableCode: string;
   displayableLabel: string;
-  family: { code: string };
+  family?: { code: string };
   amounts: ProductAmounts;
   onlyBCA?: boolean;
-  accountManagerCompany: AccountManager;
+  accountManagerCompany?: AccountManager;
   date?: string;
   /** Held at the keeper. */
   internalAccount?: boolean;

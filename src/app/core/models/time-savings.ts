@@ -51,7 +51,7 @@ export interface DaysProduct {
   blockingPeriod?: { retirement: boolean; value?: number };
   accountManagerCompany?: { id: number };
   partnerContractId?: string;
-  investmentOptions: DaysOption[];
+  investmentOptions?: DaysOption[];
 }
 
 export interface DaysOption extends Omit<ReceivingOption, 'type'> {

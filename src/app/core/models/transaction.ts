@@ -85,10 +85,10 @@ export type TransactionDocumentType = ValueOf<typeof TransactionDocumentType>;
 
 export interface DocumentRecord {
   date: string;
-  type: TransactionDocumentType;
+  type?: TransactionDocumentType;
   /** Set on what came with savings that joined the account. */
-  transferredAccountFrom?: { company: { label: string } };
-  accountManagerCompany?: { label: string };
+  transferredAccountFrom?: { company?: { label?: string } };
+  accountManagerCompany?: { label?: string };
   partnerContractId?: string;
   /** URLs that return the file's location; a memo explains the document. */
   _links?: { href: string; memoHref?: string }[];
@@ -154,7 +154,7 @@ export interface ShareholdingOperationRecord {
   /** The page of the shareholding service for this operation. */
   ostrinaUrl?: HateoasLink;
   employeeCalendar?: {
-    calendarPeriods: {
+    calendarPeriods?: {
       isCurrent: boolean;
       employeeDateVisibilityEnabled: boolean;
       startDate: string;

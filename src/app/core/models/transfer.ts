@@ -27,7 +27,7 @@ export interface PlanNames {
 
 /** The price at which units were bought or sold, and its day. */
 export interface AppliedValue {
-  amount: Amount;
+  amount?: Amount;
   date?: string;
 }
 
@@ -88,7 +88,7 @@ export interface IssuingOption extends FundFigures {
   isInvestmentOptionAvailable: boolean;
   transferableSavingAmount: Amount;
   transferableUnits: number;
-  valorization?: { periodicity: string };
+  valorization?: { periodicity?: string };
   receivingProducts: ReceivingProduct[];
   frenchInvestmentCompartments?: (CompartmentReference & {
     savingAmount: Amount;
@@ -240,7 +240,7 @@ export interface TransferSimulation {
 /** Available savings that can be reblocked. */
 export interface RelockableIssuingOption {
   id: string;
-  issuingProduct: Omit<TransferIssuingProduct, 'issuingInvestmentOptions'>;
+  issuingProduct?: Omit<TransferIssuingProduct, 'issuingInvestmentOptions'>;
   issuingInvestmentOption: FundFigures & {
     id: string;
     directedSchemeId?: string;
@@ -288,14 +288,14 @@ export interface RelockingDemandRequest {
 /** Savings at a former employer's that could join the present ones. */
 export interface Consolidation {
   id: string;
-  issuingProduct: { family: { code: ConsolidationProductFamily } };
-  receiverProduct: { displayableCode: string };
+  issuingProduct?: { family?: { code: ConsolidationProductFamily } };
+  receiverProduct?: { displayableCode: string };
   receiverProductAccountManagerCompany: { code: AccountManagerCompanyCode };
   receiverProductPartnerContractIds: string[];
   /** Where the form to fill in can be read. */
   formUrl: string;
-  demandChannels: { channel: 'SELF_SERVICE' | 'CUSTOMER_SERVICE' }[];
-  requiredDocuments: {
+  demandChannels?: { channel: 'SELF_SERVICE' | 'CUSTOMER_SERVICE' }[];
+  requiredDocuments?: {
     documentContext: ConsolidationDocumentContext;
     documents: { type: ConsolidationDocumentType }[];
   }[];

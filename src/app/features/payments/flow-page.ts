@@ -22,7 +22,7 @@ const pageWith =
 
 /** A page that needs the catalogue, which the payments home loads. It may hold no plan: the page then says so. */
 export const flowPage = pageWith(
-  ({ voluntaryInvestmentProducts: { additionalInformation } }) => additionalInformation?.methods.length,
+  ({ voluntaryInvestmentProducts: { additionalInformation } }) => additionalInformation?.methods?.length,
 );
 
 /** A step after the amounts: without one it would offer to pay nothing. */

@@ -49,7 +49,7 @@ export class DocumentContactFactory {
       documentName: name,
       objectEMail: name,
       referenceContract: uniq(contracts).join(', '),
-      isEmailShouldBeDisplayed: !first.demandChannels.some(({ channel }) => channel === 'SELF_SERVICE'),
+      isEmailShouldBeDisplayed: !first.demandChannels?.some(({ channel }) => channel === 'SELF_SERVICE'),
     };
   }
 

@@ -13,7 +13,7 @@ export class AggregatedAccountsFactory {
     return (items ?? []).map(({ id, amount, products, accountManagerCompany, company, lastUpdate }) => ({
       id,
       totalValue: amount?.value ?? 0,
-      products: products.map(({ label }) => label),
+      products: (products ?? []).map(({ label }) => label),
       accountManagerCompanyLabel: accountManagerCompany?.label,
       companyLabel: company?.label,
       lastUpdate,

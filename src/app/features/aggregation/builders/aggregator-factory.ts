@@ -76,7 +76,9 @@ export class AggregatorFactory {
 
   /** Groups of an unknown type come last. */
   buildAccountManagersByType(accountManagers: Maybe<AccountManagerRecord>): AccountManagerGroup[] {
-    const managers = accountManagers ?? [];
+    const managers = (accountManagers ?? []).flatMap(({ type, company }) =>
+      company ? { type, company } : [],
+    );
     const rank = ({ type }: AccountManagerGroup): number => type ?? MANAGER_TYPES.size;
     return [...new Set(managers.map(({ type }) => type))]
       .map((type) => ({
@@ -92,7 +94,7 @@ export class AggregatorFactory {
   }
 
   buildAccountManagersUrls(accountManagers: Maybe<AccountManagerRecord>): Map<string, string | undefined> {
-    return new Map(accountManagers?.map(({ company, url }) => [company.id, url]));
+    return new Map(accountManagers?.flatMap(({ company, url }) => (company ? [[company.id, url]] : [])));
   }
 
   buildAccountsAlerts(alertItems: Maybe<AccountAlertItem>): AccountAlert[] {

@@ -22,12 +22,12 @@ export class TransactionDocumentFactory {
 
   private buildRow(item: DocumentRecord, currentCompany?: string): TransactionDocument {
     const link = item._links?.[0];
-    const name = this.label(item.type.toLowerCase());
+    const name = this.label(item.type?.toLowerCase() ?? 'other');
     return {
       date: DateHelper.createDate(item.date),
       label: link?.memoHref ? `${name} + ${this.label('memo')}` : name,
-      enterprise: (item.transferredAccountFrom?.company.label ?? currentCompany)?.trim(),
-      emitter: item.accountManagerCompany?.label.trim(),
+      enterprise: (item.transferredAccountFrom?.company?.label ?? currentCompany)?.trim(),
+      emitter: item.accountManagerCompany?.label?.trim(),
       partnerContractId: item.partnerContractId,
       type: item.type,
       downloadLink: link?.href ?? null,

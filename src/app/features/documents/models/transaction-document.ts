@@ -14,7 +14,7 @@ export interface TransactionDocument {
   enterprise?: string;
   emitter?: string;
   partnerContractId?: string;
-  type: TransactionDocumentType;
+  type?: TransactionDocumentType;
   downloadLink: string | null;
   memoDownloadLink?: string | null;
   downloadableFileName: string;

@@ -55,7 +55,7 @@ export class ActionFactory {
   ): ActionLinks | undefined {
     if (!this.user.authorizations.length) return undefined;
     const remaining = byOrigins
-      .filter(({ remainingAmount }) => remainingAmount > 0)
+      .filter(({ remainingAmount = 0 }) => remainingAmount > 0)
       .map(({ origin }) => origin);
     return {
       title: 'component.employer-contribution.container.actions.title',

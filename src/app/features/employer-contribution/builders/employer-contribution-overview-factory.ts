@@ -12,14 +12,17 @@ import type {
 import { isOver } from './deadline';
 
 function amountsOf({ received, remaining, ceiling }: ContributionAmounts) {
-  const remainingAmount = remaining.amount.value ?? 0;
+  const remainingAmount = remaining?.amount?.value ?? undefined;
   return {
     remainingAmount,
-    receivedAmount: received.value ?? 0,
-    totalAmount: ceiling.value ?? 0,
-    isRemaining: remainingAmount > 0,
+    receivedAmount: received?.value ?? undefined,
+    totalAmount: ceiling?.value ?? undefined,
+    isRemaining: remainingAmount === undefined || remainingAmount > 0,
   };
 }
+
+const isPromised = ({ remaining }: ContributionAmounts): boolean =>
+  typeof remaining?.amount?.value === 'number' && !remaining.isConditional;
 
 @Injectable({ providedIn: 'root' })
 export class EmployerContributionOverviewFactory {
@@ -42,7 +45,7 @@ export class EmployerContributionOverviewFactory {
         : this.text('card-title.no-remaining'),
       deadline: main,
       ...(hasRemainingVoluntaryContribution && { pageFirstDeadline: first, pageSecondDeadline: last }),
-      isSimpleDisplay: amounts.isRemaining && (record.remaining.isConditional || isOver(main)),
+      isSimpleDisplay: amounts.isRemaining && (!isPromised(record) || isOver(main)),
     };
   }
 
@@ -60,7 +63,7 @@ export class EmployerContributionOverviewFactory {
             product: `${family.displayableCode} - ${family.displayableLabel}`,
           }),
           deadline: this.getDeadlines(global).main,
-          isSimpleDisplay: amounts.isRemaining && family.remaining.isConditional,
+          isSimpleDisplay: amounts.isRemaining && !isPromised(family),
         },
         hasMutualContribution: false,
         hasSimulation: false,

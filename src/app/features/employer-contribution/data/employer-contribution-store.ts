@@ -118,7 +118,7 @@ export class EmployerContributionStore extends ObservableStore<EmployerContribut
   private setOrigins(origins: readonly EmployerContributionOrigin[]): void {
     const global = origins.find(({ origin }) => origin === 'GLOBAL');
     const voluntary = origins.filter(({ origin }) => origin === 'VOLUNTARY_INVESTMENT');
-    const hasRemaining = voluntary.some(({ remaining }) => (remaining.amount.value ?? 0) > 0);
+    const hasRemaining = voluntary.some(({ remaining }) => (remaining?.amount?.value ?? 0) > 0);
     const overview = global && this.overviews.create(global, hasRemaining);
     this.patchState({
       origins,

@@ -9,10 +9,11 @@ export interface ContributionDeadline {
 /** The figures of one origin or one product line. Its texts are translated. */
 export interface EmployerContributionOverview {
   origin: TransactionNature;
-  remainingAmount: number;
-  receivedAmount: number;
+  remainingAmount?: number;
+  receivedAmount?: number;
   /** The yearly ceiling. */
-  totalAmount: number;
+  totalAmount?: number;
+  /** Also true while nobody says how much. */
   isRemaining: boolean;
   title: string;
   subTitle?: string;

@@ -15,8 +15,8 @@ export function amountInfoLines(
   const { methods } = information;
   const byCard =
     methodType === 'ONE_TIME' &&
-    methods.some(({ type, mean }) => type === 'ONE_TIME' && mean === 'BANK_CARD');
-  const byWithdrawal = methods.some(({ mean }) => mean === 'BANK_WITHDRAWAL');
+    methods?.some(({ type, mean }) => type === 'ONE_TIME' && mean === 'BANK_CARD');
+  const byWithdrawal = methods?.some(({ mean }) => mean === 'BANK_WITHDRAWAL');
   const cardMinimum = byCard ? information.cardMinimumInvestment : undefined;
   const cardMaximum = byCard ? information.cardMaximumInvestment : undefined;
   const withdrawalMinimum = byWithdrawal ? information.withdrawalMinimumInvestment : undefined;

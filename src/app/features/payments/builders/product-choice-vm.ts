@@ -47,7 +47,9 @@ export class ProductChoiceVM {
     demand?: Demand,
   ): Map<string, InvestmentProductVm[]> {
     const products = plans
-      .filter(({ methods }) => methods.some(({ type }) => type === method?.type))
+      .filter(
+        (plan) => plan.investmentOptions?.length && plan.methods?.some(({ type }) => type === method?.type),
+      )
       .map((plan) => this.buildInvestmentProduct(method, plan, demand));
     return ObjectUtils.groupBy(products, ({ code }) => code);
   }
@@ -55,7 +57,7 @@ export class ProductChoiceVM {
   buildInvestmentProduct(method: InvestmentMethod | null, plan: Plan, demand?: Demand): InvestmentProductVm {
     const { id, code, displayableCode, partnerContractId, withdrawalRecurringDay, minimumInvestmentRules } =
       plan;
-    const scheme = plan.investmentOptions.find(({ type }) => type === 'DIRECTED_SCHEME');
+    const scheme = plan.investmentOptions?.find(({ type }) => type === 'DIRECTED_SCHEME');
     const product: InvestmentProductVm = {
       id,
       code,
@@ -79,7 +81,7 @@ export class ProductChoiceVM {
   }
 
   buildInvestmentOptions(plan: Plan, demand?: Demand): InvestmentOptionVm[] {
-    return plan.investmentOptions
+    return (plan.investmentOptions ?? [])
       .filter(({ type }) => OFFERED_TYPES.includes(type))
       .map((option) => this.buildInvestmentOption(option, plan, demand));
   }
@@ -150,7 +152,7 @@ export class ProductChoiceVM {
   }
 
   buildMultipleBlockingYearsLabel({ investmentOptions }: Plan): string | undefined {
-    const durations = investmentOptions.flatMap(({ blockingPeriod: period }) =>
+    const durations = (investmentOptions ?? []).flatMap(({ blockingPeriod: period }) =>
       period?.years && !period.retirement ? [period.years] : [],
     );
     return describeLocks(durations, (key, params) => this.texts.get(`${BLOCKING}.${key}`, params));
@@ -182,7 +184,7 @@ export class ProductChoiceVM {
   isOneTimeMethodOnly(method: InvestmentMethod | null, plan: Plan | null, card: boolean): boolean {
     if (!plan || !allowsCard(method) || !allowsWithdrawal(method)) return false;
     const takes = (wanted: PaymentMode) =>
-      plan.methods.some(({ type, mean }) => type === 'ONE_TIME' && mean === wanted);
+      plan.methods?.some(({ type, mean }) => type === 'ONE_TIME' && mean === wanted);
     return takes('BANK_CARD') === card && takes('BANK_WITHDRAWAL') !== card;
   }
 

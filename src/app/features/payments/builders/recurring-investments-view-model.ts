@@ -13,7 +13,7 @@ import {
 } from '../models/recurring-investment';
 import { describeWithdrawalDays } from './withdrawal-days';
 
-type Product = WithdrawalInvestmentDemand['products'][number];
+type Product = NonNullable<WithdrawalInvestmentDemand['products']>[number];
 
 const CARD = 'component.investment.recurring-investments.card';
 const PERIODICITY = 'component.investment.periodicity-choice';
@@ -67,7 +67,7 @@ export class RecurringInvestmentsViewModel {
   buildWithdrawalDaysLabels({ nextLevyDate, status, products }: WithdrawalInvestmentDemand): string[] | null {
     if ((nextLevyDate && nextLevyDate !== NO_DATE) || status === 'SUSPENDED') return null;
     return describeWithdrawalDays(
-      products.map((product) => ({ ...product, title: this.buildInvestmentTitle(product) })),
+      (products ?? []).map((product) => ({ ...product, title: this.buildInvestmentTitle(product) })),
       this.texts,
     );
   }
@@ -86,7 +86,7 @@ export class RecurringInvestmentsViewModel {
     const { id, nextLevyDate, validityDate, suspensionDate, status, mandateId } = demand;
     const mandate = mandates.find((one) => one.id === mandateId);
     const title = this.buildTitle(demand);
-    const products = demand.products.map((product) => this.buildProduct(product));
+    const products = (demand.products ?? []).map((product) => this.buildProduct(product));
     const period = periodicityNameOf(demand.periodicity);
     return {
       id,
@@ -120,7 +120,7 @@ export class RecurringInvestmentsViewModel {
       taxFreeType: { status: !!answer, types: answer ? [answer] : [] },
       totalAmount: this.texts.euros(amount.value),
       withdrawalRecurringDay,
-      investmentOptions: product.investmentOptionDto.map((option) => ({
+      investmentOptions: (product.investmentOptionDto ?? []).map((option) => ({
         investmentOptionId: option.id,
         directedSchemeId: option.directedSchemeId,
         number: option.fundId,

@@ -26,11 +26,11 @@ function keepOpenOptions(
 ): DemandProduct {
   const plan = plans.find(({ id }) => id === product.id);
   if (!plan) return product;
-  const open = plan.investmentOptions.filter(
+  const open = plan.investmentOptions?.filter(
     ({ type, subscribed }) => type !== 'DIRECTED_SCHEME' || subscribed,
   );
   const investmentOptions = product.investmentOptions.filter((line) =>
-    open.some(({ id }) => id === line.investmentOptionId),
+    open?.some(({ id }) => id === line.investmentOptionId),
   );
   return investmentOptions.length === product.investmentOptions.length
     ? product

@@ -71,7 +71,7 @@ export const MANDATE: Mandate = {
 export const savedPlan = (
   code: string,
   withdrawalRecurringDay = 5,
-): WithdrawalInvestmentDemand['products'][number] => ({
+): NonNullable<WithdrawalInvestmentDemand['products']>[number] => ({
   id: code.toLowerCase(),
   code,
   displayableCode: code,

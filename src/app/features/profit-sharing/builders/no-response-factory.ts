@@ -8,7 +8,7 @@ import type { NoResponseData } from '../models/no-response-data';
 import { hasLegalLabel } from './legal-part';
 
 type Product = DefaultInvestments['items'][number];
-type Option = Product['investmentOptions'][number];
+type Option = NonNullable<Product['investmentOptions']>[number];
 type Information = Partial<DefaultInvestments['additionalInformation']>;
 
 const KEY = 'component.transaction.bo.bo-no-response';
@@ -39,7 +39,7 @@ export class NoResponseFactory {
   private buildDetails(products: readonly Product[], information: Information): string[] {
     const { legalAllocatedNetAmount: legal, derogationAllocatedNetAmount: derogatory } = information;
     const funds = products.flatMap((product) =>
-      product.investmentOptions.map((option) => ({
+      (product.investmentOptions ?? []).map((option) => ({
         ...option,
         label: this.fundLabel(product, option),
       })),

@@ -16,7 +16,7 @@ const { BROCHURE, CGS, CONTRIBUTION, LINK, VIDEO } = ShareholdingDocumentType;
 const UNITS: Readonly<Partial<Record<string, ContextUnit>>> = ContextUnit;
 
 const currentPeriods = ({ employeeCalendar }: Answer) =>
-  employeeCalendar?.calendarPeriods.filter(({ isCurrent }) => isCurrent) ?? [];
+  employeeCalendar?.calendarPeriods?.filter(({ isCurrent }) => isCurrent) ?? [];
 
 export class OperationFactory {
   static buildOperation(answer: Answer): ShareholdingOperation {

@@ -82,19 +82,23 @@ export class InProgressDemandViewModel {
 }
 
 function buildProduct(product: NonNullable<RedemptionDemand['products']>[number]): DemandProductVm {
-  const compartments = product.compartments.map(({ type, investmentOptions }) => ({
+  const compartments = (product.compartments ?? []).map(({ type, investmentOptions }) => ({
     type,
-    investmentOptions: investmentOptions.map(buildInvestmentOption),
+    investmentOptions: (investmentOptions ?? []).map(buildInvestmentOption),
   }));
   const amounts = demandOptionsOf([{ compartments }]).map(({ amount }) => amount);
-  return { ...product, compartments, amount: amounts.some(isNil) ? null : AmountHelper.sum(amounts) };
+  return {
+    ...product,
+    compartments,
+    amount: !amounts.length || amounts.some(isNil) ? null : AmountHelper.sum(amounts),
+  };
 }
 
 function buildInvestmentOption({ amount, unitValue, ...option }: RedemptionDemandOption): DemandOptionVm {
   return {
     ...option,
     amount: amount?.value ?? undefined,
-    lastValue: unitValue?.amount.value ?? undefined,
+    lastValue: unitValue?.amount?.value ?? undefined,
     lastValueDate: unitValue?.date,
   };
 }

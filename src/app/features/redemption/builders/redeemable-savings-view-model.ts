@@ -218,7 +218,7 @@ export class RedeemableSavingsViewModel {
 
   private buildUnderlyingShare({ underlyingShare }: RedeemableOption): UnderlyingShare | undefined {
     const price = underlyingShare?.lastValue;
-    if (!price) return undefined;
+    if (!price?.amount) return undefined;
     const kind = UNDERLYING_SHARE_LABELS[price.type];
     return {
       label:

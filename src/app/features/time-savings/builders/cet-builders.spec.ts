@@ -76,7 +76,9 @@ describe('the interrogation', () => {
 
 describe('a product', () => {
   const lockedFor = (value: number) => fund(`${value}`, { blockingPeriod: { retirement: false, value } });
-  const offering = (...investmentOptions: DaysProduct['investmentOptions']) => ({ investmentOptions });
+  const offering = (...investmentOptions: NonNullable<DaysProduct['investmentOptions']>) => ({
+    investmentOptions,
+  });
 
   it.each<[Partial<DaysProduct>, object]>([
     [{ displayableCode: 'PEG' }, { label: 'PEG - Plan', blockingPeriodLabel: undefined }],

@@ -35,7 +35,9 @@ export class CetProductFactory {
       displayableCode,
       label: this.buildProductLabel(product),
       blockingPeriodLabel: this.buildBlockingPeriod(product),
-      options: product.investmentOptions.map((option) => this.buildInterrogationOption(option, product)),
+      options: (product.investmentOptions ?? []).map((option) =>
+        this.buildInterrogationOption(option, product),
+      ),
       partnerContractId,
     };
   }
@@ -53,7 +55,7 @@ export class CetProductFactory {
     if (blockingPeriod?.retirement) return this.texts.get(`${BLOCKING}.available-at-retirement`);
     if (blockingPeriod?.value)
       return this.texts.get(`${BLOCKING}.blocked-n-years`, { years: blockingPeriod.value });
-    return this.buildMultipleBlockingYearsLabel(investmentOptions);
+    return this.buildMultipleBlockingYearsLabel(investmentOptions ?? []);
   }
 
   private buildMultipleBlockingYearsLabel(options: readonly DaysOption[]): string | undefined {
@@ -66,7 +68,7 @@ export class CetProductFactory {
   private buildDirectedSchemeInterrogationProduct(product: DaysProduct): CetProductScheme {
     const scheme = this.getDirectedSchemeInterrogationProduct(product);
     if (!scheme) return {};
-    const { investmentOptions: options } = product;
+    const options = product.investmentOptions ?? [];
     const insurance = isInsured(product);
     const directedSchemeOnly = isClosedByScheme(scheme, options);
     const labelKey = DirectedSchemeHelper.getRetirementDateLabelKey(scheme.horizonType);
@@ -82,7 +84,7 @@ export class CetProductFactory {
   }
 
   private getDirectedSchemeInterrogationProduct(product: DaysProduct): DaysOption | undefined {
-    return product.investmentOptions.find(isScheme);
+    return product.investmentOptions?.find(isScheme);
   }
 
   private buildInterrogationOption(option: DaysOption, product: DaysProduct): CetInterrogationOption {

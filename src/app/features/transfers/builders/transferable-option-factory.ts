@@ -100,7 +100,7 @@ export class TransferableOptionFactory {
       isTransferable: option.isInvestmentOptionAvailable && authorizedAllocationUnits.length > 0,
       amount: AmountHelper.cutToCents(AmountHelper.getAmountValue(option.transferableSavingAmount)),
       shares: option.transferableUnits,
-      sharePeriodicity: option.valorization?.periodicity.toLowerCase(),
+      sharePeriodicity: option.valorization?.periodicity?.toLowerCase(),
       simulationTransferType: RelockingKind.ARBITRATION_TRANSFER,
     };
   }

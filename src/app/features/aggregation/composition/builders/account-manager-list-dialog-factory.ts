@@ -35,7 +35,7 @@ export class AccountManagerListDialogFactory {
       title: `${TEXTS}.title`,
       items: GROUPS.map(([type, label]) => ({
         label,
-        items: (managers ?? []).filter((manager) => manager.type === type),
+        items: (managers ?? []).filter((manager) => manager.type === type && manager.company?.label),
       })).filter(({ items }) => items.length),
     };
   }

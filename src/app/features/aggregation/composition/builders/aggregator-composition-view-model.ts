@@ -68,7 +68,7 @@ export class AggregatorCompositionViewModel {
       compositionByCompany: items.map((item) => ({
         ...this.buildAggregatedCompanyAssetsComposition(
           item,
-          managers?.find(({ company }) => company.id === item.accountManagerCompany?.id),
+          managers?.find(({ company }) => company && company.id === item.accountManagerCompany?.id),
         ),
         planLabel: item.displayableLabel === first.displayableLabel ? undefined : item.displayableLabel,
       })),
@@ -172,7 +172,7 @@ export class AggregatorCompositionViewModel {
       ];
     if (source === 'BI') {
       const label = this.texts.get(`${TEXTS}.dropdown-menu.shared.redirect`, {
-        manager: manager?.company.label,
+        manager: manager?.company?.label,
       });
       return isWebAddress(manager?.url) ? [outside(label, manager.url)] : [];
     }

@@ -63,8 +63,8 @@ const managerOf = ({ accountManagerCompany: manager }: AggregatedProduct): Slice
   label: manager?.label,
 });
 const managerByCode = ({ accountManagerCompany: manager }: ProductsItemVm): Slice => ({
-  key: manager.code,
-  label: manager.label,
+  key: manager?.code,
+  label: manager?.label,
 });
 
 /** Shares that are still being acquired count in the total that is received. */

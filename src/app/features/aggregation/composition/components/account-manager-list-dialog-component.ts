@@ -13,7 +13,7 @@ import type { AccountManagersDialogData } from '../models/account-managers-dialo
         <h3 class="mb-1 font-bold">{{ group.label | translate }}</h3>
         <ul class="grid grid-cols-2 gap-x-6 gap-y-1">
           @for (manager of group.items; track $index) {
-            <li>{{ manager.company.label }}</li>
+            <li>{{ manager.company?.label }}</li>
           }
         </ul>
       </section>

@@ -94,7 +94,7 @@ it('lists the managers by type, in the order of the dialog', () => {
   const labels = [managers, []].map((items) => {
     facade.loadAccountManagers().subscribe();
     request('/accountManagers').flush({ items });
-    return facade.getAccountManagersDialog()?.datas.items.map(({ items: [first] }) => first?.company.label);
+    return facade.getAccountManagersDialog()?.datas.items.map(({ items: [first] }) => first?.company?.label);
   });
   expect(labels).toEqual([['EMPLOYEE_SAVING', 'OTHER'], undefined]);
 });

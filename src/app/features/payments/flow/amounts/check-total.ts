@@ -18,7 +18,7 @@ export function checkTotal(
   { type }: InvestmentMethod,
   information: InvestmentAdditionalInformation,
 ): TotalCheck {
-  const lists = (wanted: PaymentMode) => information.methods.some(({ mean }) => mean === wanted);
+  const lists = (wanted: PaymentMode) => !!information.methods?.some(({ mean }) => mean === wanted);
   const byCard = type === 'ONE_TIME' && lists('BANK_CARD');
   const byWithdrawal = lists('BANK_WITHDRAWAL');
 

@@ -51,7 +51,7 @@ export function injectEffectTools() {
     closeOverlay,
     request,
     savingAmount$: request((id) => savings.getProducts(id)).pipe(
-      map(({ additionalInformation }) => additionalInformation.globalAmounts.total?.value),
+      map(({ additionalInformation }) => additionalInformation?.globalAmounts?.total?.value),
       required('total of the savings'),
     ),
     underOverlay: <T>(options?: WaitingTreatmentOptions) => requests.underOverlay<T>(options),

@@ -6,7 +6,7 @@ import { isInternal, isOutside, sumOfAmounts } from './product-groups';
 export class ProductsFactory {
   /** `internalOnly` bears on the sums; the items are always all. */
   static buildProducts(answer: Products, internalOnly = false): ProductsVm {
-    const currencyCode = answer.additionalInformation.globalAmounts.total?.currencyCode;
+    const currencyCode = answer.additionalInformation?.globalAmounts?.total?.currencyCode;
     return {
       amounts: ProductsFactory.computeAmounts(answer, internalOnly, currencyCode),
       items: answer.items.map(buildItem),
@@ -38,6 +38,6 @@ export class ProductsFactory {
 }
 
 function buildItem(item: ProductRecord): ProductsItemVm {
-  const { code } = item.accountManagerCompany;
+  const code = item.accountManagerCompany?.code;
   return { ...omit(item, ['displayableLabel', 'family']), isInsuranceProduct: !!code && code !== 'KVO' };
 }

@@ -18,7 +18,7 @@ export class SavingDonutBuilder {
   ): SavingDonutEntry[] | undefined {
     const items = itemsOf(answer, outsideOnly);
     if (!items.length) return undefined;
-    return groupsOf(items, (item) => item.accountManagerCompany.code)
+    return groupsOf(items, (item) => item.accountManagerCompany?.code)
       .map(managerSlice)
       .sort((a, b) => a.label.localeCompare(b.label));
   }
@@ -34,7 +34,7 @@ const slice = (label: string, items: ProductRecord[]): SavingDonutEntry => ({
 });
 
 function managerSlice(items: Group<ProductRecord>): SavingDonutEntry {
-  const whole = slice(items[0].accountManagerCompany.label, items);
+  const whole = slice(items[0].accountManagerCompany?.label ?? '', items);
   const details = groupsOf(items, (item) => item.companyLabel).map((group) =>
     slice(group[0].companyLabel ?? '', group),
   );

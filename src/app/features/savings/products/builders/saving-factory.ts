@@ -6,13 +6,14 @@ import type { SavingFamilyProducts, SavingProductsDetail } from '../models/outsi
 import { groupsOf, isInternal, isOutside, sumOfAmounts } from './product-groups';
 
 export class SavingFactory {
-  static buildDetail({ additionalInformation: { globalAmounts }, items }: Products): SavingProductsDetail {
+  static buildDetail({ additionalInformation, items }: Products): SavingProductsDetail {
+    const globalAmounts = additionalInformation?.globalAmounts;
     const internal = items.filter(isInternal);
     const outside = items.filter(isOutside);
     const dates = items.flatMap(({ date }) => (date ? [DateHelper.createDate(date)] : []));
     return {
-      total: globalAmounts.total?.value,
-      gainsOrLoss: globalAmounts.gainsOrLosses?.value,
+      total: globalAmounts?.total?.value,
+      gainsOrLoss: globalAmounts?.gainsOrLosses?.value,
       hasExternalProducts: internal.length < items.length,
       internalAmount: internal.length ? sumOfAmounts(internal) : undefined,
       externalAmount: outside.length ? sumOfAmounts(outside) : undefined,
@@ -23,7 +24,7 @@ export class SavingFactory {
 }
 
 const buildFamilies = (items: ProductRecord[]): SavingFamilyProducts[] =>
-  groupsOf(items, ({ family }) => family.code).map((group) => ({
-    family: Object.values(SavingFamily).find((family) => family === group[0].family.code),
+  groupsOf(items, ({ family }) => family?.code).map((group) => ({
+    family: Object.values(SavingFamily).find((family) => family === group[0].family?.code),
     displayableProductCodes: group.map(({ displayableCode }) => displayableCode),
   }));

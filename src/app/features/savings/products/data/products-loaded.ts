@@ -8,7 +8,7 @@ export const SavingPendingKey = { PRODUCTS: 'saving/products', INVESTMENTS: 'sav
 
 /** The action for an answer of the products route, whether the effect or the saving store asked. */
 export function productsLoaded(answer: Products) {
-  const outside = answer.additionalInformation.externalAmounts;
+  const outside = answer.additionalInformation?.externalAmounts;
   return SavingApiActions.productsLoadSuccess({
     savingDetail: SavingFactory.buildDetail(answer),
     externalTotalAmount: outside?.total?.value,

@@ -62,7 +62,7 @@ describe('AccountConsolidationFactory', () => {
   const withIdentity = {
     documentContext: 'ART83_TERMINATION_OF_EMPLOYMENT_CONTRACT',
     documents: [{ type: 'PROOF_OF_IDENTITY_DOCUMENT' }],
-  } satisfies Consolidation['requiredDocuments'][number];
+  } satisfies NonNullable<Consolidation['requiredDocuments']>[number];
   const without = { documentContext: 'ART83_TERMINATION_OF_COMPANY_CONTRACT' as const, documents: [] };
 
   it.each([

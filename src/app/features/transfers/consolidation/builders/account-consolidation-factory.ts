@@ -19,7 +19,7 @@ const SAVING_FAMILIES: readonly ConsolidationProductFamily[] = ['PER', 'PEE', 'P
 const ARTICLE_83_FAMILIES: readonly ConsolidationProductFamily[] = ['ART83'];
 const OTHER_FAMILIES: readonly ConsolidationProductFamily[] = ['OTHER'];
 
-const familyOf = ({ issuingProduct }: Consolidation) => issuingProduct.family.code;
+const familyOf = ({ issuingProduct }: Consolidation) => issuingProduct?.family?.code;
 const receiverOf = (consolidation: Consolidation) => consolidation.receiverProductAccountManagerCompany.code;
 
 @Injectable({ providedIn: 'root' })
@@ -28,7 +28,7 @@ export class AccountConsolidationFactory {
   private readonly texts = inject(Texts);
 
   buildAccountConsolidationVM(consolidations: readonly Consolidation[]): AccountConsolidationVM {
-    const families = uniq(consolidations.map(familyOf));
+    const families = uniq(consolidations.flatMap((one) => familyOf(one) ?? []));
     const among = (group: typeof SAVING_FAMILIES) => families.filter((family) => group.includes(family));
     return {
       savingProductFamiliesToTransfer: among(SAVING_FAMILIES),
@@ -43,7 +43,9 @@ export class AccountConsolidationFactory {
     consolidations: readonly Consolidation[],
     companies: readonly ContactCompany[],
   ): ConsolidationContact[] {
-    const chosen = consolidations.filter((consolidation) => families.includes(familyOf(consolidation)));
+    const chosen = consolidations.filter((consolidation) =>
+      families.some((family) => family === familyOf(consolidation)),
+    );
     return uniq(chosen.map(receiverOf)).flatMap((code) => {
       const group = chosen.filter((consolidation) => receiverOf(consolidation) === code);
       const company = companies.find((known) => known.code === code) ?? { code };
@@ -57,7 +59,7 @@ export class AccountConsolidationFactory {
     company: ContactCompany,
   ): ConsolidationContact | null {
     const [first] = group;
-    const codes = uniq(group.map(({ receiverProduct }) => receiverProduct.displayableCode));
+    const codes = uniq(group.flatMap(({ receiverProduct }) => receiverProduct?.displayableCode ?? []));
     const title = this.buildConsolidationContactLabel(codes, company) ?? '';
     const documentContact = this.documentContacts.buildAccountConsolidationDocumentContact(
       title,
@@ -67,7 +69,7 @@ export class AccountConsolidationFactory {
     if (!first || !documentContact) return null;
 
     const documentsByContext = new Map(
-      first.requiredDocuments.map(({ documentContext, documents }) => [
+      first.requiredDocuments?.map(({ documentContext, documents }) => [
         documentContext,
         documents.map(({ type }) => type),
       ]),
@@ -75,11 +77,11 @@ export class AccountConsolidationFactory {
     const [firstDocuments = []] = documentsByContext.values();
     return {
       consolidationId: first.id,
-      isArt83Consolidation: ARTICLE_83_FAMILIES.includes(familyOf(first)),
+      isArt83Consolidation: ARTICLE_83_FAMILIES.some((family) => family === familyOf(first)),
       productsLabel: this.documentContacts.buildProductsLabel(codes),
       documentContact,
       documentsByContext,
-      isSelfServiceAllowed: first.demandChannels.some(({ channel }) => channel === 'SELF_SERVICE'),
+      isSelfServiceAllowed: !!first.demandChannels?.some(({ channel }) => channel === 'SELF_SERVICE'),
       isKYCRequired: firstDocuments.includes(IDENTITY_DOCUMENT),
       accountManagerCompanyCode: receiverOf(first),
     };

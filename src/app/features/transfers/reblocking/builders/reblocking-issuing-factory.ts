@@ -23,12 +23,12 @@ export class ReblockingIssuingFactory {
 
   buildIssuingProductVmList({ items }: RelockableIssuingOptions): ReblockingIssuingProductVM[] {
     // A plain object on purpose: whole-number ids come first and rising, the others as received.
-    const byProduct = groupBy(listOf(items), ({ issuingProduct }) => issuingProduct.id);
+    const byProduct = groupBy(listOf(items), ({ issuingProduct }) => issuingProduct?.id ?? '');
     return Object.entries(byProduct).flatMap(([productId, group]) => {
       const options = group.map(({ id, issuingInvestmentOption }) =>
         this.buildIssuingInvestmentOptionVm(id, productId, issuingInvestmentOption),
       );
-      return group[0] ? [createIssuingProduct(group[0].issuingProduct, options)] : [];
+      return group[0]?.issuingProduct ? [createIssuingProduct(group[0].issuingProduct, options)] : [];
     });
   }
 

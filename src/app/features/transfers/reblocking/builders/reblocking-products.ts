@@ -13,7 +13,7 @@ import type {
 /* Products hold fields that follow from their options: they are made here, and never by a spread alone. */
 
 export function createIssuingProduct(
-  record: RelockableIssuingOption['issuingProduct'],
+  record: NonNullable<RelockableIssuingOption['issuingProduct']>,
   options: ReblockingIssuingOptionVM[],
 ): ReblockingIssuingProductVM {
   const { id, productCode, conventionNumber, conventionDenomination } = record;

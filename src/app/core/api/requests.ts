@@ -37,12 +37,12 @@ export class Requests {
       );
     return (request) =>
       defer(() => {
-        const asking = this.pages.pages.at(-1);
+        const asking = this.pages.current;
         return request.pipe(
           catchError((failure) => {
             // The interceptor logs failed requests; anything else is a bug that the notice must not hide.
             if (!(failure instanceof HttpErrorResponse)) this.errors.handleError(failure);
-            if (as === 'notice' || this.pages.pages.at(-1) === asking) tell(failure);
+            if (as === 'notice' || this.pages.current === asking) tell(failure);
             return EMPTY;
           }),
         );

@@ -47,7 +47,7 @@ describe('DateHelper', () => {
 
   it.each([
     ['fr', '31/12/2024', 'décembre'],
-    ['en', '12/31/2024', 'December'],
+    ['en', '31/12/2024', 'December'],
     ['de', '31.12.2024', 'Dezember'],
     ['it', '31/12/2024', 'dicembre'],
     ['es', '31/12/2024', 'diciembre'],

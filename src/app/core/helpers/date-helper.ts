@@ -4,15 +4,14 @@ import localizedFormat from 'dayjs/plugin/localizedFormat';
 
 dayjs.extend(localeData);
 dayjs.extend(localizedFormat);
-// "9:05 AM" stays on one line.
-Object.assign(dayjs.Ls.en?.formats ?? {}, { LT: 'h:mm\u00a0A' });
 
 export type DateInput = string | number | Date | Dayjs | null | undefined;
 
-/** Day.js locales, each a lazy chunk; English is built in. */
+/** Day.js locales, each a lazy chunk. */
 const LOCALES: Readonly<Record<string, () => Promise<unknown>>> = {
   cs: () => import('dayjs/locale/cs'),
   de: () => import('dayjs/locale/de'),
+  'en-gb': () => import('dayjs/locale/en-gb'),
   es: () => import('dayjs/locale/es'),
   fr: () => import('dayjs/locale/fr'),
   hu: () => import('dayjs/locale/hu'),
@@ -39,8 +38,8 @@ function isMissingDay(text: string): boolean {
 /** Every date that the app reads, compares or sends, in the device's time zone. */
 export class DateHelper {
   static readonly FORMAT_YYYY_MM_DD = 'YYYY-MM-DD';
-  /** Languages whose Day.js locale has another name. */
-  static readonly LOCALS_MATCHINGS: Readonly<Record<string, string>> = { zh: 'zh-cn' };
+  /** Languages whose Day.js locale has another name. English is that of Europe: the day comes first. */
+  static readonly LOCALS_MATCHINGS: Readonly<Record<string, string>> = { en: 'en-gb', zh: 'zh-cn' };
 
   /** No value gives now; an unparsable string or a day that the month lacks gives an invalid date. */
   static createDate(value?: DateInput): Dayjs {

@@ -79,6 +79,11 @@ export class PageStack {
     return this.stack;
   }
 
+  /** The page in front. */
+  get current(): StackedPage | undefined {
+    return this.stack.at(-1);
+  }
+
   /** Of the navigation under way, if any. */
   get pendingMove(): Move | undefined {
     return this.getRequest()?.move;
@@ -136,7 +141,7 @@ export class PageStack {
 
   /** The `state` that the current page was opened with, also after coming back to it. */
   getState(): Readonly<Record<string, unknown>> {
-    return this.stack.at(-1)?.state ?? {};
+    return this.current?.state ?? {};
   }
 
   private async navigate(address: string, request: MoveRequest): Promise<boolean> {

@@ -47,15 +47,16 @@ export class DayjsDateAdapter extends DateAdapter<Dayjs> {
   }
 
   /**
-   * Reads the numbers in the order of the format, whatever stands between them and with or without leading zeros; a
-   * month may have its name. What begins with a year goes on to the month and the day everywhere.
+   * Reads the numbers in the order of the format, whatever stands between them and with or without leading zeros. What
+   * begins with a year goes on to the month and the day everywhere; a month that has its name may stand anywhere.
    */
   parse(value: DateInput, format: string): Dayjs | null {
     if (!value) return null;
     if (typeof value !== 'string') return DateHelper.createDate(value);
     const order = format === 'L' ? dayjs.localeData().longDateFormat('L') : format;
-    const numbers = numberMonth(value).match(/\d+/g) ?? [];
-    const places = order.match(/D+|M+|Y+/g) ?? [];
+    const name = value.match(/\p{L}[\p{L}.]*/gu)?.find((word) => monthCalled(word));
+    const numbers = value.replace(name ?? '', ' ').match(/\d+/g) ?? [];
+    const places = (order.match(/D+|M+|Y+/g) ?? []).filter((place) => !name || !place.startsWith('M'));
     if (Number(numbers[0]) >= 1000) places.sort().reverse();
     const read = (place: string, absent: number): number => {
       const index = places.findIndex((token) => token.startsWith(place));
@@ -63,15 +64,19 @@ export class DayjsDateAdapter extends DateAdapter<Dayjs> {
     };
     const year = read('Y', NaN);
     if (numbers.length !== places.length || year < 1000) return this.invalid();
-    return this.createDate(year, read('M', 1) - 1, read('D', 1));
+    return this.createDate(year, read('M', monthCalled(name) ?? 1) - 1, read('D', 1));
   }
 }
 
-/** "mars 2024" gives "3 2024". */
-const numberMonth = (text: string): string =>
-  text.replace(/\p{L}[\p{L}.]*/u, (word) => {
-    const isWord = (name: string): boolean => plain(name) === plain(word);
-    const month = Math.max(dayjs.months().findIndex(isWord), dayjs.monthsShort().findIndex(isWord));
-    return month < 0 ? word : String(month + 1);
+/** 3 for "mars", "Mars" or "3 marca", where a language has another form of the name beside a day. */
+function monthCalled(word = ''): number | undefined {
+  const locale = dayjs.locale();
+  const besideDay = new Intl.DateTimeFormat(locale, { day: 'numeric', month: 'long' });
+  const plain = (name?: string): string | undefined => name?.replaceAll('.', '').toLocaleLowerCase(locale);
+  const month = dayjs.months().findIndex((name, index) => {
+    const parts = besideDay.formatToParts(new Date(2024, index));
+    const names = [name, dayjs.monthsShort()[index], parts.find(({ type }) => type === 'month')?.value];
+    return names.some((each) => plain(each) === plain(word));
   });
-const plain = (word: string): string => word.replaceAll('.', '').toLocaleLowerCase(dayjs.locale());
+  return month < 0 ? undefined : month + 1;
+}

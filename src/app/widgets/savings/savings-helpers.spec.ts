@@ -225,7 +225,7 @@ describe('DirectedSchemeHelper', () => {
     expect(byFcps[0]).toMatchObject({
       id: 12,
       fundAlertFormFundTitle: 'fund-name Quillane Monde',
-      fundAlertFormPartValue: 'part-value-info 03/26/2026 24.5 €',
+      fundAlertFormPartValue: 'part-value-info 26/03/2026 24.5 €',
       valuePart: { amount: 24.5, date: '2026-03-26' },
       gainOrLoss: 0,
     });

@@ -51,5 +51,5 @@ it('warns that the figures are those of the last synchronisation, when the accou
     .flush({
       items: [{ id: COMPANY.associatedAccountId, type: 'WRONG_PASSWORD', lastUpdate: '2026-02-01T06:12:44' }],
     });
-  expect((await renderCard(COMPANY)).warning).toContain('02/01/2026 at 6:12\u00a0AM');
+  expect((await renderCard(COMPANY)).warning).toContain('01/02/2026 at 06:12');
 });

@@ -75,7 +75,7 @@ describe('lines of the savings', () => {
       position('PEE', 2, { lastValue: {} }),
     ]);
     expect(lines).toMatchObject([
-      { fundAlertFormFundTitle: '<b>R&amp;D &lt;5</b>', fundAlertFormPartValue: '24.50 € on 03/26/2026' },
+      { fundAlertFormFundTitle: '<b>R&amp;D &lt;5</b>', fundAlertFormPartValue: '24.50 € on 26/03/2026' },
       { valuePart: undefined, fundAlertFormPartValue: '' },
     ]);
   });

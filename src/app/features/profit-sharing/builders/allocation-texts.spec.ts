@@ -91,7 +91,7 @@ describe('without a reply', () => {
 
   it('the legal part is told before the derogatory one', () => {
     const data = build({ legalAllocatedNetAmount: net, derogationAllocatedNetAmount: net });
-    expect(data?.noResponseHeaderLabel).toContain('05/20/2026');
+    expect(data?.noResponseHeaderLabel).toContain('20/05/2026');
     expect(data?.noResponseDetails).toEqual([
       expect.stringMatching(/^30.*150\.00.* legal part .*Bonds - PEE/),
       expect.stringMatching(/^500\.00.* above the legal minimum /),
@@ -147,7 +147,7 @@ describe('the timeline', () => {
 
   it('writes the deadline as the language does', () => {
     const dates = build({}).map(({ rafterDate }) => rafterDate);
-    expect(dates).toContain('Wednesday 05/20/2026, 11:59\u00a0PM (Paris time)');
+    expect(dates).toContain('Wednesday 20/05/2026, 23:59 (Paris time)');
   });
 
   it.each([

@@ -68,7 +68,7 @@ describe('a reply in progress', () => {
   });
 
   it.each([
-    ['2027-04-03T21:59:00Z', '11:59\u00a0PM'],
+    ['2027-04-03T21:59:00Z', '23:59'],
     ['soon', undefined],
     [undefined, undefined],
   ])('tells the deadline %s in Paris time, or not at all', (replyDeadline, time) => {

@@ -308,7 +308,7 @@ describe('demand views', () => {
     );
     expect(view.products.map(({ amount }) => amount)).toEqual([0.3, null]);
     expect(view).toMatchObject({
-      explanation: 'You asked for a withdrawal from your available savings on 03/03/2026 at 12:30\u00a0AM',
+      explanation: 'You asked for a withdrawal from your available savings on 03/03/2026 at 00:30',
       amountValue: '0.00 €',
       isDeletable: false,
     });

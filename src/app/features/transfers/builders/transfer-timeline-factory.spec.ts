@@ -35,22 +35,22 @@ it.each<[string, Parameters<typeof raftersOf>[0], string[] | undefined]>([
   [
     'saved and sold today',
     { date: '2024-03-20', from: [{ divestment: planned(20) }], into: [{ investment: planned(22) }] },
-    ['today: saved', '03/20/2024 ?: sell money', '03/22/2024 ?: buy bonds'],
+    ['today: saved', '20/03/2024 ?: sell money', '22/03/2024 ?: buy bonds'],
   ],
   [
     'sold yesterday',
     { from: [{ divestment: done(19) }], into: [{ investment: planned(21) }] },
-    ['03/05/2024: saved', '03/19/2024: sell money', 'today', '03/21/2024 ?: buy bonds'],
+    ['05/03/2024: saved', '19/03/2024: sell money', 'today', '21/03/2024 ?: buy bonds'],
   ],
   [
     'all done, in a fund with markup in its name',
     { from: [{ divestment: done(11) }], into: [{ label: 'A<b>', investment: done(12) }] },
-    ['03/05/2024: saved', '03/11/2024: sell money', '03/12/2024: buy A&lt;b&gt;', 'today'],
+    ['05/03/2024: saved', '11/03/2024: sell money', '12/03/2024: buy A&lt;b&gt;', 'today'],
   ],
   [
     'waiting for a floor value of 0',
     { from: [{ floorValue: 0, divestment: planned() }], into: [] },
-    ['03/05/2024: saved', 'today', 'some day: wait for money'],
+    ['05/03/2024: saved', 'today', 'some day: wait for money'],
   ],
   [
     'invested in steps: by date, done before estimated, undated last',
@@ -65,11 +65,11 @@ it.each<[string, Parameters<typeof raftersOf>[0], string[] | undefined]>([
       ],
     },
     [
-      '03/05/2024: saved',
-      '03/11/2024: sell money',
+      '05/03/2024: saved',
+      '11/03/2024: sell money',
       'today',
-      '03/20/2024: buy a',
-      '03/20/2024 ?: buy several',
+      '20/03/2024: buy a',
+      '20/03/2024 ?: buy several',
       'some day: buy d',
     ],
   ],

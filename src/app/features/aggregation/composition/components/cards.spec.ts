@@ -94,7 +94,7 @@ it.each<[Partial<FundByFcp>, string[]]>([
   ],
   [
     { amount: 10, shares: 5, valuePart: { amount: 2 }, availabilityDate: '2030-06-30', isBlocked: true },
-    ['5', '2.00 €', '10.00 €', '06/30/2030'],
+    ['5', '2.00 €', '10.00 €', '30/06/2030'],
   ],
 ])('the shares %j read %j', async (fields, values) => {
   const investment = createFundByFcp({ id: 0, title: '', ...fields });

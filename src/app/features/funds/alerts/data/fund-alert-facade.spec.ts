@@ -73,7 +73,7 @@ describe('the fund of the form', () => {
       id: 101,
       fundAlertOption: { fundId: 101, alert: { id: 1, status: 'ACTIVE' } },
       valuePart: { amount: 40 },
-      fundAlertFormPartValue: '40.00 € on 03/26/2026',
+      fundAlertFormPartValue: '40.00 € on 26/03/2026',
     });
   });
 
@@ -100,7 +100,7 @@ describe('the fund of the form', () => {
 
     expect(announced).toEqual([[{ fundId: 2 }, 2]]);
     const stored = facade.getFundAlertStateSnapshot().fundDetailByFcp;
-    expect([stored?.fundAlertFormPartValue, stored?.valuePart]).toEqual(['9.00 € on 03/26/2026', undefined]);
+    expect([stored?.fundAlertFormPartValue, stored?.valuePart]).toEqual(['9.00 € on 26/03/2026', undefined]);
   });
 });
 
@@ -146,7 +146,7 @@ describe('writes', () => {
     put.flush(null);
     http.verify();
     expect(detail.activeAlerts).toMatchObject([
-      { topValue: '', lowValue: '5 %', expirationDate: '01/31/2030' },
+      { topValue: '', lowValue: '5 %', expirationDate: '31/01/2030' },
     ]);
     expect(facade.getFundAlertStateSnapshot()).toMatchObject(
       confirmed('component.notifications.create.title'),

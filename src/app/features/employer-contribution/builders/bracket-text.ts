@@ -1,7 +1,6 @@
 import type { TranslateService } from '@ngx-translate/core';
-import { Decimal } from 'decimal.js';
 import { escapeHtml } from '@core/helpers/escape-html';
-import { formatPlainNumber } from '@core/helpers/format-number';
+import { formatNumber, formatPlainNumber } from '@core/helpers/format-number';
 import { ContextUnit } from '@core/models/context-unit';
 import type { ContributionBracket, EmployerContributionModality } from '../models/rules';
 
@@ -16,8 +15,7 @@ export function getBracketRuleString(
   const text = (name: string, params: Record<string, string> = {}): string =>
     String(translate.instant(`${KEY}.${name}`, escapeHtml(params)));
   const language = translate.getCurrentLang() ?? '';
-  const amountText = (value: number): string =>
-    formatPlainNumber(new Decimal(value).toFixed(2, Decimal.ROUND_HALF_UP), language);
+  const amountText = (value: number): string => formatNumber(value, language, '1.2-2');
 
   const from = amountText(start);
   const lead = method === 'FOUND' && !cumulated && end === undefined ? text('i-place') : '';

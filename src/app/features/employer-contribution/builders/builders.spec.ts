@@ -119,7 +119,7 @@ describe('a rule', () => {
   });
 
   it.each<[Partial<ContributionBracket>, 'FOUND' | 'COVERED', boolean, string]>([
-    [{ start: 1.005, end: 1234.567 }, 'FOUND', false, '<strong>from 1.01 to 1234.57 EUR</strong>: 12.5%'],
+    [{ start: 1.005, end: 1234.567 }, 'FOUND', false, '<strong>from 1.01 to 1,234.57 EUR</strong>: 12.5%'],
     [
       { fixedAmount: 100 },
       'FOUND',

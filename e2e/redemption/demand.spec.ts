@@ -18,7 +18,7 @@ const demandsOf = (app: App) => app.api('redemption.redemptionDemands', 'POST');
 const lastBody = (app: App) => demandsOf(app).requests.at(-1)?.postDataJSON() as RedemptionDemandRequest;
 
 test('all available savings leave, after an exclusion that is taken back', async ({ app, page }) => {
-  const taxNote = page.getByText('de versements déduits de vos impôts. Ceux que vous retirez');
+  const taxNote = page.getByText('de versements déduits de votre revenu imposable. Ceux que vous retirez');
   await app.enter();
   await openRedemptionHome(app);
   await app.isReadable();

@@ -187,8 +187,11 @@ describe('an amount field', () => {
     ['fr', '0.01', '1 234.5', 1234.5, 1234.5],
     ['fr', '1', '12.345', REFUSED, REFUSED],
     ['en', '0.01', '12.345', 12.345, 12.345],
-    ['en', '0.01', '12,345', 12345, 12345],
-    ['de', '0.01', '12.345', 12345, 12345],
+    ['en', '0.01', '12,345', REFUSED, REFUSED],
+    ['en', '0.01', '12,3450', 12.345, 12.345],
+    ['en', '0.01', '12,345.5', 12345.5, 12345.5],
+    ['en', '1', '12,345', 12345, 12345],
+    ['de', '0.01', '12.345', REFUSED, REFUSED],
   ])(
     'in "%s" with the step %s reads a number %s, typed as %s and pasted as %s',
     async (language, step, text, ...values) => {

@@ -90,7 +90,9 @@ let fields = 0;
       <div aria-live="polite" [id]="id() + '-notes'">
         @if (field.isUnreadable()) {
           <app-field-error>{{
-            'component.forms.unreadable-number' | translate: { example: example() }
+            field.explanation()
+              ? ('component.forms.ambiguous-number' | translate: field.explanation())
+              : ('component.forms.unreadable-number' | translate: { example: example() })
           }}</app-field-error>
         }
         <div class="notes"><ng-content /></div>

@@ -24,6 +24,8 @@ export interface FieldMask {
   typedValue(text: string): unknown;
   /** Whether an unreadable text may still become a value, so that its error can wait; any may, unless told. */
   isUnfinished?(text: string): boolean;
+  /** How to type the two numbers that an unreadable text could be. */
+  explain?(text: string): { whole: string; decimal: string } | undefined;
   /** Rewrites the text while it is typed. */
   edit?(edit: TextEdit): { text: string; caret: number };
 }
@@ -56,6 +58,7 @@ export class MaskedValue implements ControlValueAccessor, Validator, OnDestroy {
 
   /** The text can't be read, and it is time to say so. */
   readonly isUnreadable = signal(false);
+  readonly explanation = signal<ReturnType<NonNullable<FieldMask['explain']>>>(undefined);
 
   private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
   private shown = '';
@@ -112,6 +115,7 @@ export class MaskedValue implements ControlValueAccessor, Validator, OnDestroy {
     this.editStart = undefined;
     const value = mask.typedValue(this.shown);
     this.hasValue = value !== undefined;
+    this.explanation.set(mask.explain?.(this.shown));
     const canWait = mask.isUnfinished?.(this.shown) ?? true;
     this.isUnreadable.update((isTold) => !this.hasValue && (isTold || !canWait));
     this.report(value ?? null);

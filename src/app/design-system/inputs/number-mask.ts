@@ -20,10 +20,17 @@ export class NumberMask implements FieldMask {
     return String(value ?? '').replace('.', this.marks.decimal);
   }
 
+  /** "12,345" is refused in English: on a phone that has only the comma, it may mean 12.345. */
   typedValue(text: string): number | null | undefined {
     if (!text.trim()) return null;
-    const number = readNumber(text, this.marks);
+    const number = readNumber(text, this.isWhole ? this.marks : { ...this.marks, group: '' });
     return number === undefined ? undefined : Number(number);
+  }
+
+  /** How to type the two numbers that a refused "12,345" could be: "12345" and "12,3450". */
+  explain(text: string): { whole: string; decimal: string } | undefined {
+    const hasTwoMeanings = !this.isWhole && /^\d{1,3}[.,]\d{3}$/.test(text.trim());
+    return hasTwoMeanings ? { whole: text.replace(/\D/g, ''), decimal: `${text.trim()}0` } : undefined;
   }
 
   /**

@@ -111,6 +111,17 @@ test('the offer of the quick sign-in takes no second tap while the phone asks', 
   await expect(page.locator('app-login-biometric-prompt-page [aria-disabled=true]')).toHaveCount(2);
 });
 
+test('the offer of the quick sign-in stays after a question that was dismissed', async ({ app, page }) => {
+  await app.open();
+  await app.signIn('camille');
+  await app.press('Activer la connexion rapide');
+  await app.press('Annuler');
+  await expect(page).toHaveURL('/loginBiometricPrompt');
+  await app.press('Activer la connexion rapide');
+  await app.press('Autoriser');
+  await expect(app.heading('Toute votre épargne au même endroit')).toBeVisible();
+});
+
 test('a token that is refused at once is retried only once', async ({ app }) => {
   await app.setKeeper({ faults: [{ route: 'auth.me', status: 401 }] });
   await app.open();

@@ -48,7 +48,8 @@ export class LoginBiometricPromptPage {
       this.finish(true);
     } catch (error) {
       this.logger.error('Failed to save refresh token', error);
-      this.finish(false);
+      // A finger that was misread is no refusal.
+      if (!this.vault.isDismissedError(error)) this.finish(false);
     } finally {
       this.isBusy.set(false);
     }

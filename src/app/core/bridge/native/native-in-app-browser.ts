@@ -1,28 +1,41 @@
+/// <reference types="cordova-plugin-inappbrowser" />
+import { firstValueFrom, lastValueFrom, merge, timer } from 'rxjs';
 import { BrowserPage, OutsidePage } from '../browser-page';
 import { BrowserHandle, BrowserTarget, InAppBrowser } from '../ports';
+import { nativeShell } from './native-phone';
 
-interface PlugInEvent {
-  url: string;
-  message?: string;
-  data?: unknown;
-}
-
-interface PlugInPage {
-  addEventListener(name: string, listener: (event: PlugInEvent) => void): void;
-  show(): void;
-  close(): void;
+declare global {
+  interface InAppBrowser {
+    /** The plug-in's own types leave out the listeners. */
+    open(url: string, target: string, options: string, listeners?: unknown): InAppBrowser;
+  }
 }
 
 /** Cordova puts the plug-in on `window`; there is nothing to import. */
-declare const cordova: {
-  InAppBrowser: {
-    open(url: string, target: BrowserTarget, options: string, listeners?: unknown): PlugInPage;
-  };
-};
+declare const cordova: Cordova;
+type PlugInPage = ReturnType<typeof cordova.InAppBrowser.open>;
 
+/** WebKit's codes for a load that another one, or the app, has taken over. */
+const CANCELLED = [-999, 102];
+/** After "exit", Android still dismisses whichever page is there once an empty one has loaded. */
+const CLEARING = 500;
+const EXIT_PATIENCE = 2000;
+
+/**
+ * iOS gives its browser the bars of the first page, and keeps them until one that was on screen has closed. So all
+ * pages share theirs, with a button that closes them: an iPhone has no other.
+ */
+const IOS_BARS = 'toolbar=yes,toolbarcolor=#5b244d,toolbartranslucent=no,closebuttoncolor=#FFFFFF';
+
+const isIos = (): boolean => nativeShell()?.getPlatform() === 'ios';
+
+/**
+ * The plug-in has one browser for all pages and restarts. Its events go to the page opened last, and one that is still
+ * closing takes the next with it. So each page waits until the last has gone.
+ */
 export class NativeInAppBrowser extends InAppBrowser {
-  /** The plug-in has one browser for all pages and restarts; `close` closes whichever page it shows. */
   private static current?: NativePage;
+  private static isFree = Promise.resolve();
 
   protected openPage(
     url: string,
@@ -30,32 +43,66 @@ export class NativeInAppBrowser extends InAppBrowser {
     options: string,
     listeners?: unknown,
   ): BrowserHandle {
-    const page = cordova.InAppBrowser.open(url, target, options, listeners);
-    if (target === '_system') return new OutsidePage(url);
-    NativeInAppBrowser.current?.end();
-    return (NativeInAppBrowser.current = new NativePage(page));
+    if (target === '_system') {
+      cordova.InAppBrowser.open(url, target, options, listeners);
+      return new OutsidePage(url);
+    }
+    const dressed = isIos() ? `${options},${IOS_BARS}` : options;
+    const page = new NativePage(options.includes('hidden=yes'));
+    NativeInAppBrowser.current?.close();
+    NativeInAppBrowser.current = page;
+    NativeInAppBrowser.isFree = NativeInAppBrowser.isFree.then(() =>
+      page.run(() => cordova.InAppBrowser.open(url, target, dressed, listeners)),
+    );
+    return page;
   }
 }
 
 class NativePage extends BrowserPage {
-  constructor(private readonly page: PlugInPage) {
+  private page?: PlugInPage;
+  private isShown: boolean;
+
+  constructor(private readonly isHidden: boolean) {
     super();
+    this.isShown = !isHidden;
+  }
+
+  /** Resolves once the browser is free for the next page. */
+  async run(open: () => PlugInPage): Promise<void> {
+    if (!this.isOpen) return;
+    const page = open();
+    this.page = page;
     page.addEventListener('loadstart', ({ url }) => this.loadStart$.next({ url }));
     page.addEventListener('customscheme', ({ url }) => this.loadStart$.next({ url }));
     page.addEventListener('loadstop', ({ url }) => this.loadStop$.next({ url }));
-    page.addEventListener('loaderror', ({ url, message }) => this.loadError$.next({ url, message }));
+    page.addEventListener('loaderror', ({ url, code, message }) => {
+      if (!CANCELLED.includes(Number(code))) this.loadError$.next({ url, message });
+    });
     page.addEventListener('message', ({ data }) => this.message$.next({ data }));
-    page.addEventListener('exit', () => this.end());
+    const exit = new Promise<void>((resolve) => page.addEventListener('exit', () => resolve()));
+    void exit.then(() => this.end());
+    if (this.isHidden && this.isShown) page.show();
+
+    await lastValueFrom(this.exit$, { defaultValue: undefined });
+    if (this.isLeftLoaded()) return;
+    await firstValueFrom(merge(exit, timer(EXIT_PATIENCE)));
+    await firstValueFrom(timer(CLEARING));
   }
 
   show(): void {
-    if (this.isOpen) this.page.show();
+    if (!this.isOpen || this.isShown) return;
+    this.isShown = true;
+    this.page?.show();
   }
 
-  /** Not every phone emits `exit` for a page that was never shown, so it counts as closed at once. */
   close(): void {
     if (!this.isOpen) return;
-    this.page.close();
+    if (!this.isLeftLoaded()) this.page?.close();
     this.end();
+  }
+
+  /** iOS cannot close a page that was never on screen: it would end the next one instead, which takes its place. */
+  private isLeftLoaded(): boolean {
+    return isIos() && !this.isShown;
   }
 }

@@ -81,6 +81,9 @@ export class NativeStatusBar extends StatusBar {
   async setStyle(): Promise<void> {
     const { StatusBar: plugIn, Style } = await import('@capacitor/status-bar');
     await plugIn.setStyle({ style: Style.Dark });
+    // Whenever an Android phone is turned, the bridge sets its own style again.
+    const { SystemBars, SystemBarsStyle, SystemBarType } = await import('@capacitor/core');
+    await SystemBars.setStyle({ style: SystemBarsStyle.Dark, bar: SystemBarType.StatusBar });
   }
 
   async setBackgroundColor(color: string): Promise<void> {
@@ -152,7 +155,10 @@ export class NativeCameraPreview extends CameraPreview {
 export class NativeFileStore extends FileStore {
   async write(path: string, content: string): Promise<{ uri: string }> {
     const { Filesystem, Directory } = await import('@capacitor/filesystem');
-    return Filesystem.writeFile({ path, data: base64Of(content), directory: Directory.Data });
+    // On an iPhone this folder is missing at first. Any later use of it, such as `getUri`, keeps it out of the backups.
+    const file = { path, directory: Directory.LibraryNoCloud };
+    await Filesystem.writeFile({ ...file, data: base64Of(content), recursive: true });
+    return Filesystem.getUri(file);
   }
 }
 

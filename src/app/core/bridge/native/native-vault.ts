@@ -2,8 +2,14 @@ import { BiometricVault, SensorKind, VaultError, VaultQuestion } from '../ports'
 
 const plugIn = () => import('@capgo/capacitor-native-biometric');
 
-/** Codes of the plug-in: cancelled by the app, the system or the employee, or another way asked for. */
-const DISMISSED = ['11', '15', '16', '17'];
+/**
+ * Codes of the plug-in: nobody recognised, for now or until the phone is unlocked otherwise; cancelled by the app, the
+ * system or the employee; or another way asked for.
+ */
+const DISMISSED = ['2', '4', '10', '11', '15', '16', '17'];
+
+/** As many as Android allows before it locks the sensor; iOS counts by itself. */
+const ATTEMPTS = 5;
 
 const understood = async <T>(answer: Promise<T>): Promise<T> => {
   try {
@@ -13,6 +19,12 @@ const understood = async <T>(answer: Promise<T>): Promise<T> => {
     throw new VaultError(DISMISSED.includes(String(code)) ? 'dismissed' : 'unusable', { cause });
   }
 };
+
+/** The plug-in's own words for a misread finger; Android speaks the phone's language when it has locked the sensor. */
+const isMisread = (error: unknown): boolean =>
+  error instanceof VaultError &&
+  error.cause instanceof Error &&
+  error.cause.message === 'Too many failed attempts';
 
 export class NativeVault extends BiometricVault {
   async isAvailable(): Promise<SensorKind> {
@@ -40,6 +52,7 @@ export class NativeVault extends BiometricVault {
         title,
         negativeButtonText: cancelText,
         useFallback: false,
+        maxAttempts: ATTEMPTS,
       }),
     );
   }
@@ -60,12 +73,19 @@ export class NativeVault extends BiometricVault {
     );
   }
 
-  async loadSecret(name: string, { title, cancelText }: VaultQuestion): Promise<string> {
+  /** On Android this prompt ends at each misread finger, and takes no number of attempts: so it is repeated. */
+  async loadSecret(name: string, question: VaultQuestion, attempts = ATTEMPTS): Promise<string> {
+    const { title, cancelText } = question;
     const { NativeBiometric } = await plugIn();
-    const { value } = await understood(
-      NativeBiometric.getSecureData({ key: name, reason: title, title, negativeButtonText: cancelText }),
-    );
-    return value;
+    try {
+      const { value } = await understood(
+        NativeBiometric.getSecureData({ key: name, reason: title, title, negativeButtonText: cancelText }),
+      );
+      return value;
+    } catch (error) {
+      if (attempts === 1 || !isMisread(error)) throw error;
+      return this.loadSecret(name, question, attempts - 1);
+    }
   }
 
   async clearSecret(name: string): Promise<void> {

@@ -108,6 +108,22 @@ test('the entries outlive a cancelled code and a failed write', async ({ app, pa
   await expect(page.getByText(SAVED)).toBeVisible();
 });
 
+test('a code page that cannot be reached ends in a notice, and the entries stay', async ({ app, page }) => {
+  await app.enter();
+  await openForm(app);
+  await page.getByTestId('iban').fill(NEW_IBAN);
+  await page.route(/strong-authentication/, (route) => route.abort());
+  await app.press(SEND);
+  await app.press('J’ai compris');
+  await expect(page.locator('.in-app-browser')).toHaveCount(0);
+
+  await page.unrouteAll();
+  await app.press(SEND);
+  await confirmCode(app);
+  await expect(page.getByText(SAVED)).toBeVisible();
+  await expect(page.getByText('FR76 **** **** **** **** ***0 189')).toBeVisible();
+});
+
 test('a change that must go by post is refused with its reason', async ({ app, page }) => {
   await app.enter(HUGO);
   await openForm(app);

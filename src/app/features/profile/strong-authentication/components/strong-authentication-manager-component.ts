@@ -1,5 +1,5 @@
 import { Component, inject, output } from '@angular/core';
-import { InAppBrowser } from '@core/bridge/ports';
+import { LoginHelper } from '@core/auth/login-helper';
 import { AppEnvironment } from '@core/config/app-environment';
 import { EventBus } from '@core/events/event-bus';
 import { onEachVisit } from '@core/page/on-each-visit';
@@ -8,8 +8,8 @@ import { filter, map, Observable, switchMap, take, takeLast, tap } from 'rxjs';
 /** Opens the identity service's page when a write of its page needs a proof, and hands the proof back. */
 @Component({ selector: 'app-strong-authentication-manager-component', template: '', host: { hidden: '' } })
 export class StrongAuthenticationManagerComponent {
-  private readonly browser = inject(InAppBrowser);
   private readonly bus = inject(EventBus);
+  private readonly login = inject(LoginHelper);
 
   readonly strongAuthenticationSuccess = output<string>();
 
@@ -27,7 +27,7 @@ export class StrongAuthenticationManagerComponent {
     const { auth, links } = AppEnvironment.config;
     // The identity service expects both values without encoding.
     const address = `${auth.strongAuthenticationUri}?requestId=${requestId}&redirect_uri=${links.finishPage}`;
-    const page = this.browser.open(address, '_blank', 'location=no,toolbar=no,zoom=no');
+    const page = this.login.openInAppBrowser(address, '_blank', 'location=no,toolbar=no');
     return page.loadStart$.pipe(
       filter(({ url }) => url.startsWith(links.finishPage)),
       take(1),

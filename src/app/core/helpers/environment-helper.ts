@@ -14,9 +14,9 @@ export class EnvironmentHelper {
     return `${AppEnvironment.config.icons.baseUrl ?? ''}assets/images/${fileName}`;
   }
 
-  /** A document on the savers' web site. */
+  /** A document on the savers' web site, by its path there. Whole addresses stay. */
   static getStaticFileUrl(path: string): string {
-    return AppEnvironment.config.links.website + path;
+    return path.startsWith('/') ? AppEnvironment.config.links.website + path : path;
   }
 
   /** The web API keeps the evolution of savings for a limited time: no earlier start than that. */

@@ -1,7 +1,9 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
+import { AppEnvironment } from '@core/config/app-environment';
 import { EventBus } from '@core/events/event-bus';
+import { EnvironmentHelper } from '@core/helpers/environment-helper';
 import type { EarlyReleaseCase } from '@core/models/redemption';
 import { render } from '@core/testing/test-app';
 import { DragAndDropFileComponent } from '@widgets/upload/drag-and-drop-file-component';
@@ -16,14 +18,21 @@ import { RedemptionPjComponent } from './components/redemption-pj-component';
 
 beforeEach(() => setUpRedemption(texts));
 
+const SITE = 'https://savers.example';
+
 it.each([
   ['', undefined],
-  ['/files/a.pdf', { fileName: 'a.pdf', mimeType: 'application/pdf' }],
-  ['/files.pdf/a.docx', { fileName: 'a.docx', mimeType: undefined }],
-  ['a.pdf', { fileName: 'a.pdf', mimeType: 'application/pdf' }],
-  ['/files/', { fileName: '', mimeType: undefined }],
-])('the document at "%s" is downloaded as %j', (url, expected) => {
-  expect(buildDocumentDownload(url)).toEqual(expected && { url, ...expected });
+  ['/files/a.pdf', { url: `${SITE}/files/a.pdf`, fileName: 'a.pdf', mimeType: 'application/pdf' }],
+  ['/files.pdf/a.docx', { url: `${SITE}/files.pdf/a.docx`, fileName: 'a.docx' }],
+  [
+    'https://api.example/7.pdf',
+    { url: 'https://api.example/7.pdf', fileName: '7.pdf', mimeType: 'application/pdf' },
+  ],
+])('the document at "%s" is downloaded as %j', (address, expected) => {
+  const { website } = AppEnvironment.config.links;
+  EnvironmentHelper.initEnvironment({ config: { links: { website: SITE } } });
+  onTestFinished(() => EnvironmentHelper.initEnvironment({ config: { links: { website } } }));
+  expect(buildDocumentDownload(address)).toEqual(expected);
 });
 
 it.each<[Partial<EarlyReleaseCase>, string, string | undefined]>([

@@ -181,7 +181,7 @@ export class DirectedSchemeViewmodel {
         ...this.insurerTerms(record, defaultScheme, false),
         document: url
           ? {
-              urlDocument: url.startsWith('/') ? EnvironmentHelper.getStaticFileUrl(url) : url,
+              urlDocument: EnvironmentHelper.getStaticFileUrl(url),
               urlTarget: '_blank',
               typeDoc: PartnerDocumentType.DIRECTED_SCHEME_DOCUMENT,
             }

@@ -13,8 +13,8 @@ import { BoRecapTracer } from '../data/bo-recap-tracer';
 
 const TEXTS = 'component.transaction.tax-simulation.fields';
 
-const numberControl = (format: ValidatorFn) =>
-  new FormControl<number | null>(null, [Validators.min(0), format, Validators.required]);
+const numberControl = (lowest: number, format: ValidatorFn) =>
+  new FormControl<number | null>(null, [Validators.min(lowest), format, Validators.required]);
 
 const forEveryError = (text: string) => ({
   unreadable: text,
@@ -100,8 +100,8 @@ export class BoTaxFormComponent {
 
   protected readonly form = new FormGroup({
     familyStatus: new FormControl<FamilyStatus>(FamilyStatus.MARRIED_PACS, { nonNullable: true }),
-    taxRevenue: numberControl(FormValidators.decimalValidator),
-    numberOfTaxesShares: numberControl(FormValidators.partSimulationValidator),
+    taxRevenue: numberControl(0, FormValidators.decimalValidator),
+    numberOfTaxesShares: numberControl(0.5, FormValidators.partSimulationValidator),
   });
   protected readonly revenueErrors = forEveryError(`${TEXTS}.validation-error`);
   protected readonly sharesErrors = forEveryError(`${TEXTS}.part-number-validation-error`);

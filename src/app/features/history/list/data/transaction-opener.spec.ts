@@ -18,7 +18,10 @@ function click(fields: Fields) {
   TestBed.configureTestingModule({
     providers: [
       provideTestApp(),
-      { provide: PageStack, useValue: { forward: (address: string) => seen.addresses.push(address) } },
+      {
+        provide: PageStack,
+        useValue: { pages: [], forward: (address: string) => seen.addresses.push(address) },
+      },
       { provide: TraceTranslate, useValue: { instant: (key: string) => key.split('.').at(-1) } },
     ],
   });

@@ -35,7 +35,7 @@ describe('AmountHelper', () => {
 
   it.each([
     [1234.567, 1234.56],
-    [1.15, 1.14],
+    [2162.43, 2162.43],
     [undefined, 0],
   ])('cuts %s down to %f', (value, cents) => {
     expect(AmountHelper.cutToCents(value)).toBe(cents);

@@ -48,9 +48,9 @@ export class AmountHelper {
     return values.reduce<Decimal>((sum, value) => sum.plus(value ?? 0), new Decimal(0)).toNumber();
   }
 
-  /** What can be moved, in whole cents. 1.15 gives 1.14: nothing stays behind, for moving all takes the whole of it. */
+  /** What can be moved: nothing may be promised that isn't there. */
   static cutToCents(value?: number | null): number {
-    return Math.floor(100 * (value ?? 0)) / 100;
+    return new Decimal(value ?? 0).toDecimalPlaces(2, Decimal.ROUND_FLOOR).toNumber();
   }
 
   /** Rounds half up to cents, on the binary value: 2.675 lies just below the half. */

@@ -185,6 +185,65 @@ describe('moving savings', () => {
     );
   });
 
+  it('takes all that it offers, also in units over three funds', async () => {
+    const { items } = await camille.get<TransferableProducts>('transfer.transferableProducts', {
+      query: { type: 'BOTH' },
+    });
+    const funds = items
+      .flatMap(({ id, issuingInvestmentOptions = [] }) =>
+        issuingInvestmentOptions.map((option) => ({ plan: id, ...option })),
+      )
+      .filter(({ type }) => type === 'FUND');
+    expect(funds.length).toBeGreaterThan(3);
+    for (const { plan, id, transferableUnits, transferableSavingAmount, receivingProducts } of funds) {
+      const all = Math.floor(transferableUnits * 10_000);
+      const third = Math.round(all / 3);
+      const [into] = receivingProducts;
+      const lines = into?.receivingInvestmentOptions
+        .filter((option) => option.type === 'FUND')
+        .slice(0, 3)
+        .map((option, index) => ({ id: option.id, unit: (index ? third : all - 2 * third) / 10_000 }));
+      const created = await camille.answer<CreatedTransfer>('POST', 'transfer.postTransfer', {
+        body: {
+          issuingProduct: { id: plan, issuingInvestmentOption: { id } },
+          receivingProduct: { id: into?.id, receivingInvestmentOptions: lines },
+        },
+      });
+      expect(created.issuingProduct.issuingInvestmentOption.amount).toEqual(transferableSavingAmount);
+    }
+  });
+
+  it.each([
+    ['camille', 'FIFO'],
+    ['ines', 'LIFO'],
+  ])('sells the payments of %s in the order that it tells: %s', async (name, order) => {
+    const visitor = await new Visitor({ today: '2026-03-10' }).signIn(name);
+    const { additionalInformation, items } = await visitor.get<TransferableProducts>(
+      'transfer.transferableProducts',
+      { query: { type: 'BOTH' } },
+    );
+    expect(additionalInformation?.disvestmentType).toBe(order);
+    const portfolio = visitor.world.accounts.find(({ id }) => id === visitor.employeeId)?.portfolio;
+    const plan = items.find(({ type }) => type === 'INTERNAL');
+    const option = plan?.issuingInvestmentOptions?.find(({ type }) => type === 'FUND');
+    const into = option?.receivingProducts[0];
+    const created = await visitor.answer<CreatedTransfer>('POST', 'transfer.postTransfer', {
+      body: {
+        issuingProduct: { id: plan?.id, issuingInvestmentOption: { id: option?.id } },
+        receivingProduct: {
+          id: into?.id,
+          receivingInvestmentOptions: [{ id: into?.receivingInvestmentOptions[0]?.id, rate: 50 }],
+        },
+      },
+    });
+    portfolio?.closeDay();
+    const days = (portfolio?.ledger.exits ?? []).flatMap(({ operation, lot }) =>
+      operation === created.id ? [lot.day] : [],
+    );
+    expect(new Set(days).size).toBeGreaterThan(1);
+    expect(days).toEqual(order === 'FIFO' ? [...days].sort() : [...days].sort().reverse());
+  });
+
   it('locks what goes into the plan of eight years for that long', async () => {
     ACTIONS['add-eight-year-plan'].apply(camille.world);
     expect((await post([{ id: '1204-14.3102', rate: 100 }], {}, ['1204-11', '1204-14'])).ok).toBe(true);

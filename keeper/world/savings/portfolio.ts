@@ -95,6 +95,8 @@ const SOURCES: Readonly<Record<Origin, readonly [TransactionKind, nature: string
   VVO: ['INVESTMENT_DEMANDS', 'VOLUNTARY_INVESTMENT'],
 };
 
+export const byAge = (a: Lot, b: Lot): number => a.day.localeCompare(b.day);
+
 export const isScheme = (target: Fund | Scheme): target is Scheme => 'shares' in target;
 
 /** Rounded to the cent: the last share takes the remainder. */
@@ -155,21 +157,19 @@ export class Portfolio {
     this.take(lots, Math.round((worth * percent) / 100), day, 'RGT', id);
   }
 
-  /** Sells as much as is wanted, the oldest money first; gives what was sold. */
+  /** Sells as much as is wanted, in the order of the lots; gives what was sold. */
   take(lots: readonly Lot[], wanted: Cents, day: Day, nature: Exit['nature'], operation: string): Exit[] {
     let left = wanted;
-    return [...lots]
-      .sort((a, b) => a.day.localeCompare(b.day))
-      .flatMap((lot) => {
-        const held = this.ledger.unitsLeft(lot, day);
-        const price = priceOf(lot.fund, day);
-        const units = worthOf(held, price) <= left ? held : Math.min(held, unitsFor(left, price));
-        if (left <= 0 || units <= 0) return [];
-        left -= worthOf(units, price);
-        const exit: Exit = { lot, day, units, nature, operation };
-        this.ledger.exits.push(exit);
-        return [exit];
-      });
+    return lots.flatMap((lot) => {
+      const held = this.ledger.unitsLeft(lot, day);
+      const price = priceOf(lot.fund, day);
+      const units = worthOf(held, price) <= left ? held : Math.min(held, unitsFor(left, price));
+      if (left <= 0 || units <= 0) return [];
+      left -= worthOf(units, price);
+      const exit: Exit = { lot, day, units, nature, operation };
+      this.ledger.exits.push(exit);
+      return [exit];
+    });
   }
 
   /** What is left in some lots, at the prices of a day. */
@@ -177,12 +177,12 @@ export class Portfolio {
     return sumOf(lots, (lot) => worthOf(this.ledger.unitsLeft(lot, day), priceOf(lot.fund, day)));
   }
 
-  /** These lots, and what has been bought with them in the same plan since. */
+  /** These lots, and what has been bought with them in the same plan since; the oldest first. */
   successorsOf(lots: readonly Lot[]): Lot[] {
     const found = new Set(lots);
     for (const lot of this.ledger.lots)
       if (lot.movedFrom && found.has(lot.movedFrom) && lot.plan === lot.movedFrom.plan) found.add(lot);
-    return [...found];
+    return [...found].sort(byAge);
   }
 
   /** Takes money out of a blocked account, the oldest exercise first. Past operations keep the exercises as they were. */
@@ -299,10 +299,11 @@ export class Portfolio {
     return known ?? operation;
   }
 
+  /** The oldest first. */
   private heldIn(plan: Plan, fund: Fund, day: Day): Lot[] {
-    return this.ledger.lots.filter(
-      (lot) => lot.plan === plan && lot.fund === fund && this.ledger.unitsLeft(lot, day) > 0,
-    );
+    return this.ledger.lots
+      .filter((lot) => lot.plan === plan && lot.fund === fund && this.ledger.unitsLeft(lot, day) > 0)
+      .sort(byAge);
   }
 
   /** What the employer adds belongs to the operation that it completes. */

@@ -34,7 +34,7 @@ import {
   type Offer,
 } from './offers';
 import type { Payments } from './payments';
-import { purchase, shareOut, type Portfolio } from './portfolio';
+import { byAge, purchase, shareOut, type Portfolio } from './portfolio';
 import { checkTaxAnswer, describeRelockOffer } from './reblocking';
 import { checkShares } from './transfer-checks';
 
@@ -363,7 +363,7 @@ export class Transfers {
     const direction = this.disvestmentType === 'FIFO' ? 1 : -1;
     let left = total;
     return [...held]
-      .sort((a, b) => direction * a.lot.day.localeCompare(b.lot.day))
+      .sort((a, b) => direction * byAge(a.lot, b.lot))
       .flatMap(({ lot, cents: inLot }) => {
         const taken = Math.min(left, inLot);
         if (!taken) return [];
@@ -469,12 +469,18 @@ export class Transfers {
     return { demand, common, product, option };
   }
 
+  /** Their sum is rounded, not each line: a whole source can be asked for in any number of parts. */
   private valuesOf(shares: readonly TransferShare[], { held, cents: whole }: Source): Cents[] {
-    const rates = shares.map(({ rate }) => rate ?? 0);
-    if (sumOf(rates, (rate) => rate) === 100) return shareOut(whole, rates);
-    return shares.map(({ amount, rate, unit }) => {
+    // A form takes four decimals.
+    const units = Math.floor(sumOf(held, (one) => one.units) / 10) / 10_000;
+    let part = 0;
+    let total = 0;
+    return shares.map(({ amount, rate, unit = 0 }) => {
       if (amount) return cents(amount);
-      return Math.round(rate === undefined ? ((unit ?? 0) * whole) / unitsOf(held) : (whole * rate) / 100);
+      part += rate === undefined ? unit / units : rate / 100;
+      const before = total;
+      total = Math.round(whole * part);
+      return total - before;
     });
   }
 

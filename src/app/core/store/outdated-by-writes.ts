@@ -4,11 +4,18 @@ import { filter, Observable, tap } from 'rxjs';
 import { EventBus } from '../events/event-bus';
 
 /** What features hold of the web API's answers although a write elsewhere can change it. */
-export type HeldData = 'savings' | 'transferable products' | 'reblockable savings' | 'leave days' | 'history';
+export type HeldData =
+  | 'savings'
+  | 'transferable products'
+  | 'reblockable savings'
+  /** What payments and bonuses can be placed on. */
+  | 'receiving plans'
+  | 'leave days'
+  | 'history';
 
 /** What a write to each of these resources of the web API outdates. */
 const OUTDATES: Readonly<Record<string, readonly HeldData[]>> = {
-  directedSchemes: ['savings', 'transferable products', 'leave days'],
+  directedSchemes: ['savings', 'transferable products', 'receiving plans', 'leave days'],
   transfers: ['transferable products', 'reblockable savings', 'history'],
   relockingInvestments: ['transferable products', 'reblockable savings', 'history'],
   redemptionDemands: ['history'],

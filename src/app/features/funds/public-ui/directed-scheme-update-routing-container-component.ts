@@ -17,8 +17,7 @@ import { DirectedSchemeTracer } from '../directed-schemes/data/directed-scheme-t
 
 /**
  * The screen that changes the management mode or the retirement date of one product: a host page's whole content,
- * frame included. The host calls `selectProduct` before it opens, and follows `updateSuccessAlerts$` and
- * `unexpectedError$`.
+ * frame included. The page before calls `selectProduct`; the host leaves with `followSchemeUpdate`.
  */
 @Component({
   selector: 'app-directed-scheme-update-routing-container-component',

@@ -1,34 +1,17 @@
-import { DestroyRef, inject } from '@angular/core';
-import { filter, Subject, switchMap, takeUntil } from 'rxjs';
-import { QueryProgressIndicator } from '@core/api/query-progress-indicator';
-import { PageNotificationHelper } from '@core/device/page-notification-helper';
+import { inject } from '@angular/core';
+import { filter } from 'rxjs';
 import { PageStack } from '@core/navigation/page-stack';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { DirectedSchemeFacade } from '../directed-schemes/data/directed-scheme-facade';
 
-interface SchemeUpdateHandlers {
-  /** Drops what the change has outdated. Runs also when the page was left before the answer. */
-  refresh?: () => void;
-  /** Runs only if the page is still in front. */
-  leave: () => unknown;
-}
-
-/** For the constructor of a page that hosts the directed scheme screen. An unexpected failure shows the try-later notice. */
-export function followSchemeUpdate({ refresh, leave }: SchemeUpdateHandlers): void {
-  const schemes = inject(DirectedSchemeFacade);
-  const notices = inject(PageNotificationHelper);
+/**
+ * For the constructor of a page that hosts the directed scheme screen. `leave` runs once a change is accepted, if the
+ * page is still in front.
+ */
+export function followSchemeUpdate(leave: () => unknown): void {
+  const { updateSuccessAlerts$ } = inject(DirectedSchemeFacade);
   const pages = inject(PageStack);
-  const { isWriteQueryInProgress } = inject(QueryProgressIndicator);
-
-  const destroyed = new Subject<void>();
-  inject(DestroyRef).onDestroy(() => destroyed.next());
-  const settled$ = destroyed.pipe(
-    switchMap(() => isWriteQueryInProgress),
-    filter((isWriting) => !isWriting),
+  onEachVisit(() => updateSuccessAlerts$.pipe(filter(Boolean), pages.afterMove())).subscribe(
+    () => void leave(),
   );
-  const success$ = schemes.updateSuccessAlerts$.pipe(filter(Boolean));
-  schemes.updateAccepted$.pipe(takeUntil(settled$)).subscribe(() => refresh?.());
-  schemes.unexpectedError$.pipe(filter(Boolean), takeUntil(settled$)).subscribe(() => notices.tryLater());
-
-  onEachVisit(() => success$.pipe(pages.afterMove())).subscribe(() => void leave());
 }

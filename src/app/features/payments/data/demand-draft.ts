@@ -1,11 +1,14 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, EMPTY, Subject, takeUntil } from 'rxjs';
+import { catchError, EMPTY, filter, Subject, takeUntil } from 'rxjs';
 import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
 import { Requests } from '@core/api/requests';
 import { InvestmentService } from '@core/api/services/investment-service';
 import { UserProvider } from '@core/context/user-provider';
 import type { VoluntaryInvestmentProduct } from '@core/models/payment';
 import type { TaxDeductibility } from '@core/models/payment-values';
+import { PageStack } from '@core/navigation/page-stack';
+import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
+import { injectOutdated } from '@core/store/outdated-by-writes';
 import { CreateVoluntaryInvestmentDemandViewModel } from '../builders/create-voluntary-investment-demand-view-model';
 import {
   type CreateVoluntaryInvestmentDemand,
@@ -46,6 +49,14 @@ export class DemandDraft {
   private readonly user = inject(UserProvider);
   private readonly demandViewModel = inject(CreateVoluntaryInvestmentDemandViewModel);
   private readonly simulationOutdated = new Subject<void>();
+
+  constructor() {
+    const pages = inject(PageStack);
+    // Only for a payment being made: the page where it starts loads the catalogue at each visit.
+    injectOutdated('receiving plans')
+      .pipe(filter(() => pages.has(VoluntaryPaymentRoute.PRODUCT_CHOICE_FULL)))
+      .subscribe(() => this.updateDirectedSchemes());
+  }
 
   /** Starts a new payment: nothing of an earlier one stays, least of all the id of a recurring one. */
   readonly updateInvestmentMethod = (investmentMethod: InvestmentMethod): void => {
@@ -99,8 +110,8 @@ export class DemandDraft {
   readonly removeEmptyInvestmentProduct = (): void =>
     this.change({ products: this.demand.products.filter(hasOptions) });
 
-  /** After a change of managed allocation: reloads the catalogue and drops what can no longer be paid into. */
-  readonly updateDirectedSchemes = (): void => {
+  /** Reloads the catalogue and drops what can no longer be paid into. */
+  private readonly updateDirectedSchemes = (): void => {
     this.store
       .loadVoluntaryProductInvestmentOptions()
       .pipe(this.requests.reportFailure('notice'))

@@ -2,6 +2,7 @@ import { HttpTestingController, type TestRequest } from '@angular/common/http/te
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { EventBus } from '@core/events/event-bus';
+import { PageStack } from '@core/navigation/page-stack';
 import { ControlsStore } from '@features/controls/public';
 import type { BankCardVm } from '../models/payment-mode';
 import {
@@ -145,11 +146,12 @@ describe('InvestmentFacade', () => {
     expect(store.state.initCbFormTokenUnavailable).toBe(false);
   });
 
-  it('drops a plan whose last line is no longer open', () => {
+  it('drops a plan whose last line has closed with a change of scheme', () => {
+    vi.spyOn(TestBed.inject(PageStack), 'has').mockReturnValue(true);
     store.setCreateVoluntaryInvestmentDemand({
       products: [paidPlan('pee', { money: 1, grid: 2 }), paidPlan('per', { grid: 3 })],
     });
-    facade.updateDirectedSchemes();
+    TestBed.inject(EventBus).publish('WRITE_ENDED', '/directedSchemes/1');
     const investmentOptions = [option('money'), option('grid', { type: 'DIRECTED_SCHEME' })];
     sent('GET').flush(catalogue(plan({ investmentOptions }), plan({ id: 'per', investmentOptions })));
     expect(store.state.createVoluntaryInvestmentDemand.products).toEqual([paidPlan('pee', { money: 1 })]);

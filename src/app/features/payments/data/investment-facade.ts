@@ -35,7 +35,6 @@ export class InvestmentFacade extends InvestmentStreams {
   readonly deleteInvestmentProducts = this.draft.deleteInvestmentProducts;
   readonly razCreateVoluntaryInvestmentDemand = this.draft.razCreateVoluntaryInvestmentDemand;
   readonly loadInvestmentDemandForDemandModification = this.draft.loadInvestmentDemandForDemandModification;
-  readonly updateDirectedSchemes = this.draft.updateDirectedSchemes;
   readonly postEmployerContributionCalculation = this.draft.postEmployerContributionCalculation;
 
   readonly postBankCardInvestmentDemand = this.sender.postBankCardInvestmentDemand;

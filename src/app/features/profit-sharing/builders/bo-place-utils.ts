@@ -52,6 +52,23 @@ export class BoPlaceUtils {
     );
   }
 
+  /** Without what was placed on plans whose directed scheme has changed since: they offer other lines now. */
+  static dropChangedPlans(reply: BoPlaceReply, before: BoPlace, after: BoPlace): BoPlaceReply {
+    const schemeOf = (place: BoPlace, planId: string) =>
+      place.productsGroupByCode
+        .flat()
+        .find(({ id }) => id === planId)
+        ?.funds.find(({ subscribed }) => subscribed)?.investmentId;
+    return {
+      ...reply,
+      products: reply.products.map((entry) =>
+        schemeOf(before, entry.id) === schemeOf(after, entry.id)
+          ? entry
+          : { ...entry, funds: [], advised: false },
+      ),
+    };
+  }
+
   /** What the products other than this one hold. */
   static getTotalEnteredElsewhere(reply: Maybe<BoPlaceReply>, productId: string): number {
     return BoPlaceUtils.getBoPlaceTotalEntered({

@@ -1,10 +1,11 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { EventBus } from '@core/events/event-bus';
 import { ContextUnit } from '@core/models/context-unit';
 import type { ProfitSharing, ProfitSharingOption } from '@core/models/profit-sharing';
 import { provideTestApp } from '@core/testing/test-app';
 import type { BoPlaceProduct } from '../models/bo-place';
-import { allocation, euros, option, plan } from '../testing/fixtures';
+import { allocation, euros, fund, option, plan } from '../testing/fixtures';
 import { BoFacade } from './bo-facade';
 import { BoNavigationHelper } from './bo-navigation-helper';
 import { BoPathStore } from './bo-path-store';
@@ -132,6 +133,21 @@ describe('a reply in progress', () => {
     facade.setSplit(ContextUnit.PERCENT, 40, 60);
     expect(facade.getBoPlaceReply()?.products).toMatchObject([{ advised: false, funds: [] }]);
     expect(facade.getBoAmount()).toEqual({ regulationRate: 40, placementRate: 60 });
+  });
+
+  it('keeps what was placed, except on a plan whose scheme was changed meanwhile', () => {
+    const offer = (subscribed: boolean) => {
+      const scheme = fund({ id: 'grid', type: 'DIRECTED_SCHEME', subscribed });
+      return { products: [plan(), plan({ id: 'managed', investmentOptions: [fund(), scheme] })] };
+    };
+    open({}, offer(true));
+    facade.initReply('INVEST_ALL');
+    facade.initBoPlace();
+    place(300);
+    facade.updateReplyProduct({ ...PLAN, id: 'managed' }, { funds: [{ investmentId: 'grid', amount: 700 }] });
+    TestBed.inject(EventBus).publish('WRITE_ENDED', '/directedSchemes/1');
+    call('/profitSharingOptions/a').flush(option(offer(false)));
+    expect(facade.getBoPlaceReply()?.products).toMatchObject([{ funds: [{ amount: 300 }] }, { funds: [] }]);
   });
 
   it.each([

@@ -98,11 +98,6 @@ export class BoFacade extends BoPathEditor {
     return this.offer.getOption(profitSharingId, force);
   }
 
-  /** For an option known to be out of date: its next use loads it. */
-  forgetOption(): void {
-    this.store.patchState({ option: null });
-  }
-
   loadBoOption(): Started<ProfitSharingOption | null> {
     return start(
       this.store.requestForBo(({ profitSharingId }) => this.offer.getOption(profitSharingId, true)),

@@ -1,11 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import { forkJoin, map, Observable, of, tap } from 'rxjs';
+import { start } from '@core/api/started';
 import { AdviceService } from '@core/api/services/advice-service';
 import { ProfitSharingService } from '@core/api/services/profit-sharing-service';
 import { UserProvider } from '@core/context/user-provider';
 import { AdviceType } from '@core/models/advice-values';
 import { FeatureCode } from '@core/models/feature-code';
 import type { ProfitSharingOption } from '@core/models/profit-sharing';
+import { injectOutdated } from '@core/store/outdated-by-writes';
+import { BoPlaceUtils } from '../builders/bo-place-utils';
 import { BoPlaceViewmodel } from '../builders/bo-place-viewmodel';
 import { BoViewModel } from '../builders/bo-view-model';
 import type { BoPlace } from '../models/bo-place';
@@ -20,6 +23,14 @@ export class BoOfferLoader {
   private readonly user = inject(UserProvider);
   private readonly boViewModel = inject(BoViewModel);
   private readonly places = inject(BoPlaceViewmodel);
+
+  constructor() {
+    // Also under a placement on screen, which may have been opened again before the answer.
+    injectOutdated('receiving plans').subscribe(() => {
+      this.store.patchState({ option: null });
+      if (this.store.state.boPlaceAll) start(this.initBoPlace());
+    });
+  }
 
   getOption(profitSharingId: string, force = false): Observable<ProfitSharingOption> {
     return this.store.request(profitSharingId, (write) => {
@@ -51,7 +62,12 @@ export class BoOfferLoader {
     return this.store.requestForBo(({ profitSharingId }, write) =>
       this.buildPlace(this.getOption(profitSharingId)).pipe(
         map(({ boPlaceAll }) => boPlaceAll),
-        tap((boPlaceAll) => write({ boPlaceAll })),
+        tap((boPlaceAll) => {
+          const { boPlaceAll: before, boPlaceAllReply: reply } = this.store.state;
+          write({ boPlaceAll });
+          if (reply && before)
+            write({ boPlaceAllReply: BoPlaceUtils.dropChangedPlans(reply, before, boPlaceAll) });
+        }),
       ),
     );
   }

@@ -13,6 +13,6 @@ import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-upda
 export class SavingDirectedSchemePage {
   constructor() {
     const pages = inject(PageStack);
-    followSchemeUpdate({ leave: () => pages.root(SavingRoute.ROOT) });
+    followSchemeUpdate(() => pages.root(SavingRoute.ROOT));
   }
 }

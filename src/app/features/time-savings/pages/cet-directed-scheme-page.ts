@@ -17,9 +17,9 @@ export class CetDirectedSchemePage {
   constructor() {
     const facade = inject(CetFacade);
     const pages = inject(PageStack);
-    followSchemeUpdate({
-      refresh: () => facade.reloadInterrogationOptionsDone(),
-      leave: () => pages.back(),
+    followSchemeUpdate(() => {
+      facade.reloadInterrogationOptionsDone();
+      return pages.back();
     });
     // The split shows the new date at once, also if the reload fails.
     inject(DirectedSchemeFacade)

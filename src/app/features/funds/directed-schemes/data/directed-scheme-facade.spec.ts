@@ -293,8 +293,7 @@ describe('opening the screen', () => {
     expect([notices, now(facade.directedSchemeDataLoaded$)]).toEqual([[], true]);
   });
 
-  it('reads the schemes again, and tells of the change, when an update of the former visit succeeds', () => {
-    const accepted = valuesOf(facade.updateAccepted$);
+  it('reads the schemes again when an update of the former visit succeeds', () => {
     open(PER, withFree);
     choose('other');
     facade.validateAllUpdateConditions(true);
@@ -307,7 +306,7 @@ describe('opening the screen', () => {
     load().flush({ items: [schemeRecord('current'), schemeRecord('other', { subscribed: true })] });
     const schemes = now(facade.selectedProductDirectedSchemes$)?.directedSchemes;
     expect(schemes?.map(({ subscribed }) => subscribed)).toEqual([false, true]);
-    expect([accepted.length, now(facade.updateSuccessAlerts$)]).toEqual([1, undefined]);
+    expect(now(facade.updateSuccessAlerts$)).toBeUndefined();
   });
 
   it('selects the only product when none is given', () => {

@@ -59,11 +59,9 @@ export class DirectedSchemeFacade {
   /** Accepted by the server. */
   readonly savedRetirementDate$ = this.fieldOnceSet('savedRetirementDate').pipe(distinctUntilChanged());
 
-  // Hosts navigate or raise a notice on these two, so each outcome is emitted once.
+  // Hosts navigate on the first, so each outcome is emitted once.
   readonly updateSuccessAlerts$ = this.fieldOnceSet('updateSuccessAlerts').pipe(distinctUntilChanged());
   readonly unexpectedError$ = this.store.select('unexpectedError');
-  /** Each request that the server accepts, also when another one fails or the visit is over: held savings are outdated. */
-  readonly updateAccepted$ = this.store.updateAccepted$;
 
   /** Also drops whatever was chosen before. */
   selectProduct(product: SchemeProductSelection): void {

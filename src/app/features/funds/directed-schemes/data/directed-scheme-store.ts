@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { defer, forkJoin, map, Subject, Subscription, tap } from 'rxjs';
+import { defer, forkJoin, map, Subscription, tap } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { Requests } from '@core/api/requests';
 import { SavingService } from '@core/api/services/saving-service';
@@ -23,13 +23,6 @@ import {
 } from '../models/directed-scheme';
 import { DirectedSchemeState, INITIAL_STATE, NO_CHOICE, NOT_LOADED } from './directed-scheme-state';
 
-declare module '@core/events/app-events' {
-  interface AppEvents {
-    /** For features that hold where money can go. */
-    DIRECTED_SCHEME_UPDATED: undefined;
-  }
-}
-
 /** After every outcome of an update the employee has to choose again. */
 const VALIDATION_ENDED = { allowValidation: false, updateConditionsValidationError: undefined };
 
@@ -49,9 +42,6 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
   private sending?: readonly DirectedSchemeUpdateRequestInfo[];
   /** A choice or an update has made the entries differ from the server's. */
   private isStale = false;
-  private readonly accepted = new Subject<void>();
-
-  readonly updateAccepted$ = this.accepted.asObservable();
 
   constructor() {
     super(INITIAL_STATE);
@@ -212,14 +202,9 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
     const savedRetirementDate = this.state.selectedRetirementDate;
     // Each request is a write of its own, so that the failure of one does not abort the others.
     const writes = updates.map(({ directedSchemeId, directedSchemeUpdateRequest }) =>
-      this.savingService.updateDirectedScheme(employeeId, directedSchemeId, directedSchemeUpdateRequest).pipe(
-        acceptUnreadableAnswer,
-        tap(() => {
-          this.accepted.next();
-          this.bus.publish('DIRECTED_SCHEME_UPDATED');
-        }),
-        this.requests.write(),
-      ),
+      this.savingService
+        .updateDirectedScheme(employeeId, directedSchemeId, directedSchemeUpdateRequest)
+        .pipe(acceptUnreadableAnswer, this.requests.write()),
     );
     const end = (outcome: Partial<DirectedSchemeState>): void => {
       this.isStale = true;
@@ -227,19 +212,17 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
         this.sending = undefined;
         this.patchState({ ...VALIDATION_ENDED, ...outcome });
       } else {
-        this.endUpdateOfFormerVisit(!!outcome.unexpectedError);
+        this.endUpdateOfFormerVisit();
       }
     };
     this.sending = updates;
-    forkJoin(writes).subscribe({
-      next: () => end({ updateSuccessAlerts, savedRetirementDate }),
-      error: () => end({ unexpectedError: true }),
-    });
+    forkJoin(writes)
+      .pipe(tap({ error: () => end({ unexpectedError: true }) }), this.requests.reportFailure('notice'))
+      .subscribe(() => end({ updateSuccessAlerts, savedRetirementDate }));
   }
 
-  /** Its host is gone, and a screen opened since may have read the schemes before they changed. */
-  private endUpdateOfFormerVisit(hasFailed: boolean): void {
-    if (hasFailed) this.bus.publish('ERROR_POPUP_EVENT');
+  /** A screen opened since may have read the schemes before they changed. */
+  private endUpdateOfFormerVisit(): void {
     if (!this.isScreenOpen) return;
     this.load.unsubscribe();
     this.loadForScreen();

@@ -2,7 +2,6 @@ import { Component, inject } from '@angular/core';
 import { PageStack } from '@core/navigation/page-stack';
 import { DirectedSchemeUpdateRoutingContainerComponent } from '@features/funds/public-ui/directed-scheme-update-routing-container-component';
 import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
-import { InvestmentFacade } from '../../data/investment-facade';
 
 /** Changes a plan's managed allocation in the middle of a payment, then returns to its amounts. */
 @Component({
@@ -12,11 +11,7 @@ import { InvestmentFacade } from '../../data/investment-facade';
 })
 export class DirectedSchemePage {
   constructor() {
-    const investments = inject(InvestmentFacade);
     const pages = inject(PageStack);
-    followSchemeUpdate({
-      refresh: () => investments.updateDirectedSchemes(),
-      leave: () => pages.back(),
-    });
+    followSchemeUpdate(() => pages.back());
   }
 }

@@ -28,13 +28,10 @@ export class BoResponseDirectedSchemePage {
   );
 
   constructor() {
-    followSchemeUpdate({ refresh: () => this.startOver(), leave: () => this.leave.run() });
-  }
-
-  private startOver(): void {
-    this.facade.forgetOption();
-    this.facade.resetBoPlaceReply();
-    this.facade.initBoPlace();
+    followSchemeUpdate(() => {
+      this.facade.resetBoPlaceReply();
+      this.leave.run();
+    });
   }
 
   private reloadOption(): Observable<boolean> {

@@ -22,12 +22,10 @@ export class ReblockingDirectedSchemePage {
     const bus = inject(EventBus);
     const reloaded$ = facade.receivingStatus$.pipe(filter((status) => status !== 'loading'));
     const updated$ = new Subject<void>();
-    followSchemeUpdate({
-      refresh: () => {
-        facade.resetReceivingInvestmentOptions();
-        facade.initRelockableReceivingInvestmentOptions();
-      },
-      leave: () => updated$.next(),
+    followSchemeUpdate(() => {
+      facade.resetReceivingInvestmentOptions();
+      facade.initRelockableReceivingInvestmentOptions();
+      updated$.next();
     });
     onEachVisit(() =>
       updated$.pipe(

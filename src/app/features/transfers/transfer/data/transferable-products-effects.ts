@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { catchError, EMPTY, filter, map, of, switchMap, takeUntil } from 'rxjs';
-import { EventBus } from '@core/events/event-bus';
+import { injectOutdated } from '@core/store/outdated-by-writes';
 import { isTransferClosed } from '../../builders/is-transfer-closed';
 import { TransferTimelineFactory } from '../../builders/transfer-timeline-factory';
 import { TransferableProductsChoiceFactory } from '../builders/transferable-products-choice-factory';
@@ -38,9 +38,7 @@ const loadTransferableProducts$ = transferEffect((tools) => {
 });
 
 const forgetChoice$ = transferEffect(() =>
-  inject(EventBus)
-    .of('DIRECTED_SCHEME_UPDATED')
-    .pipe(map(() => Do.choiceForget())),
+  injectOutdated('transferable products').pipe(map(() => Do.choiceForget())),
 );
 
 const reloadReceivingProducts$ = transferEffect((tools) => {

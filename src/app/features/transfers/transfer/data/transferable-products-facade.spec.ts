@@ -209,7 +209,7 @@ it('loads what can be moved again after a change of scheme, and once per demand 
     [0, 0],
   ]);
 
-  TestBed.inject(EventBus).publish('DIRECTED_SCHEME_UPDATED');
+  TestBed.inject(EventBus).publish('WRITE_ENDED', '/directedSchemes/1');
   expect(loads()).toEqual([1, 0]);
 
   watch(reblocking.loadRelockingInvestment('/R'));

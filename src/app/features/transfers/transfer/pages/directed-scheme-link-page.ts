@@ -60,7 +60,7 @@ export class DirectedSchemeLinkPage {
 
   constructor() {
     // The outcome of an earlier visit must not count for this one.
-    this.schemes.updateState({ updateSuccessAlerts: undefined, unexpectedError: false });
-    followSchemeUpdate({ leave: () => this.pages.back() });
+    this.schemes.updateState({ updateSuccessAlerts: undefined });
+    followSchemeUpdate(() => this.pages.back());
   }
 }

@@ -5,7 +5,6 @@ import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { PageStack } from '@core/navigation/page-stack';
 import { TransferableProductsRoute as Route } from '@core/navigation/routes/transferable-products-route';
 import { injectHostPage } from '@core/page/host-page';
-import { DirectedSchemeFacade } from '@features/funds/public';
 import { DirectedSchemeUpdateRoutingContainerComponent } from '@features/funds/public-ui/directed-scheme-update-routing-container-component';
 import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
 import { TransferableProductsFacade } from '../data/transferable-products-facade';
@@ -27,19 +26,11 @@ export class TransferableProductsDirectedSchemePage {
   private readonly transferableProductsFacade = inject(TransferableProductsFacade);
 
   constructor() {
-    const schemes = inject(DirectedSchemeFacade);
     const { isInFront } = injectHostPage();
-    let reloaded = Promise.resolve();
-    followSchemeUpdate({
-      refresh: () => {
-        reloaded = this.reload();
-      },
-      // Not before the reload has ended: it empties the figures, also those typed on the next page meanwhile.
-      leave: async () => {
-        await reloaded;
-        if (isInFront()) await this.pages.back();
-        schemes.loadInitialDataWithSelectedProductIfDataNotLoaded(true);
-      },
+    followSchemeUpdate(async () => {
+      // It empties the figures, and must not reach those typed on the next page.
+      await this.reload();
+      if (isInFront()) await this.pages.back();
     });
   }
 

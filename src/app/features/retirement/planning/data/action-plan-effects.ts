@@ -127,11 +127,13 @@ export const verifyObjective = createEffect(
     const compare = (plan: ActionPlanVM, simulation: ActionPlanSimulationVM): Action => {
       const objective = objectiveAmountOf(plan) ?? 0;
       const projected = projectedAmountOf(plan, simulation);
-      return objective === projected
-        ? Plan.actionPlanObjectiveValidated()
-        : Plan.confirmActionPlanObjectiveAdjustment({
-            adjustmentRequest: factory.buildObjectiveAdjustmentRequest(plan.type, objective, projected),
-          });
+      if (objective !== projected)
+        return Plan.confirmActionPlanObjectiveAdjustment({
+          adjustmentRequest: factory.buildObjectiveAdjustmentRequest(plan.type, objective, projected),
+        });
+      return plan.type === 'LIFE_ANNUITY'
+        ? Plan.convertLifeAnnuityToGoalCapital()
+        : Plan.actionPlanObjectiveValidated();
     };
     const simulateAndCompare = (plan: ActionPlanVM): Observable<Action> => {
       const held = state().currentSavingAmount;
@@ -162,6 +164,7 @@ export const verifyObjective = createEffect(
   { functional: true },
 );
 
+/** An annuity is committed together with the capital that it takes. */
 export const convertLifeAnnuity = createEffect(
   ({ actions$, api, factory, noticeFailure, request, requests, state, underOverlay } = injectPlanTools()) =>
     actions$.pipe(
@@ -173,8 +176,11 @@ export const convertLifeAnnuity = createEffect(
           switchMap((body) => request((id) => api.postGoalCapitalSimulations(id, body))),
           map(({ goalCapital }) => goalCapital.value),
           required('goal capital'),
-          map((amount) => Plan.lifeAnnuityConversionSuccess({ amount })),
           underOverlay(),
+          mergeMap((amount) => [
+            Plan.lifeAnnuityConversionSuccess({ amount }),
+            Plan.actionPlanObjectiveValidated(),
+          ]),
           noticeFailure(Plan.lifeAnnuityConversionFailure()),
           requests.pending(),
         );

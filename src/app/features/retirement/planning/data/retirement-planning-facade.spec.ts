@@ -290,13 +290,13 @@ describe('the objective check', () => {
     expect([asked, validated, latest(facade.actionPlanObjectiveAmount$)]).toEqual([[1000, 1000], [], 90_000]);
   });
 
-  it('validates an adjusted annuity only once it is converted', () => {
+  it('validates an annuity only once it is converted, also one that no longer needs adjusting', () => {
     open({ goalLifeAnnuities: { amount: euro(900), periodicity: 'MONTHLY' } }, projection(812.3456));
     facade.verifyActionPlanObjective();
     fail(call('goalCapitalSimulations'));
-    expect(validated).toEqual([]);
-    call(SIMULATION).flush(projection(812.3456));
+    call(SIMULATION).flush(projection(812.34));
     facade.verifyActionPlanObjective();
+    expect([asked, validated]).toEqual([[812.3456], []]);
     const conversion = call('goalCapitalSimulations');
     expect(conversion.request.body).toEqual({
       retirementAge: 64,

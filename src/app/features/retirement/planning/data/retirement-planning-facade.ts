@@ -139,6 +139,7 @@ export class RetirementPlanningFacade {
     );
   }
 
+  /** Validates the objective when it succeeds. */
   convertLifeAnnuity(): Observable<void> {
     const failure$ = this.on(Plan.lifeAnnuityConversionFailure);
     return this.ask(Plan.convertLifeAnnuityToGoalCapital(), this.lifeAnnuityConversionSuccess$, failure$);
@@ -212,10 +213,9 @@ export class RetirementPlanningFacade {
 
   private adjustObjective({ objectiveType, projectedAmount }: ObjectiveAdjustmentRequest): void {
     const amount = new Decimal(projectedAmount).toDecimalPlaces(2, Decimal.ROUND_DOWN).toNumber();
-    const validate = (): void => this.store.dispatch(Plan.actionPlanObjectiveValidated());
     this.setActionPlanObjective(objectiveType, amount);
-    if (objectiveType === 'CAPITAL_OUTFLOW') validate();
-    else this.convertLifeAnnuity().subscribe(validate);
+    if (objectiveType === 'CAPITAL_OUTFLOW') this.store.dispatch(Plan.actionPlanObjectiveValidated());
+    else this.convertLifeAnnuity().subscribe();
   }
 
   private simulatePension(command: Action): Observable<void> {

@@ -1,6 +1,15 @@
 import { ALLOCATION, choicePage, openAllocation, startPage } from '../profit-sharing/reply';
 import { type App, expect, HUGO, test } from '../support';
 import { addPayment, answerDialog, isAt, openPlan, setObjective, shown, toPayments } from './plan';
+import {
+  chooseAge,
+  chooseSimulation,
+  estimatePage,
+  formPage,
+  incomeField,
+  saveEstimate,
+  validateButton,
+} from './simulation';
 import { openTile } from './space';
 
 async function beginAsHugo(app: App): Promise<void> {
@@ -126,4 +135,46 @@ test('the plan gives a hint in the profit-sharing reply, which does not notice w
   await expect(choicePage(app)).toHaveCount(0);
   await startPage(app).getByRole('button', { name: 'Répondre', exact: true }).click();
   await expect(hint).toHaveCount(2);
+});
+
+test('an estimate and an objective that were given up leave nothing in the committed plan', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await openPlan(app);
+  await isAt(app, 'tracking');
+  await app.press('Modifier mon plan');
+  await isAt(app, 'objective');
+  await shown(app, 'amount-input').fill('999999');
+  await page.goBack();
+  await isAt(app, 'tracking');
+
+  await app.press(/^Mon projet/);
+  const pension = await page.getByText(/€ \/ mois/).innerText();
+  await app.press('Mettre à jour ma simulation');
+  await chooseSimulation(app, 'quick');
+  await incomeField(app).fill('5000');
+  await validateButton(formPage(app)).click();
+  await expect(estimatePage(app)).toBeVisible();
+  for (const step of ['form', 'home', 'tracking/project']) {
+    await page.goBack();
+    await isAt(app, step);
+  }
+  await expect(page.getByText(/€ \/ mois/)).toHaveText(pension);
+  await page.goBack();
+  await isAt(app, 'tracking');
+
+  await app.press('Modifier mon plan');
+  await expect(shown(app, 'amount-input')).toHaveValue(/^350\s000$/);
+  await app.press('Valider');
+  await isAt(app, 'action-plan/invest-savings');
+  await toPayments(app);
+  await app.press('Valider');
+  await answerDialog(app, 'Continuer');
+  await isAt(app, 'action-plan-synthesis');
+  const saved = app.api('retirement.retirementProject', 'PUT').requests.at(-1)?.postDataJSON();
+  expect(saved).toMatchObject({
+    careerInformation: { currentSalary: { amount: { value: 3840 } }, estimatedLastSalary: { type: 'NET' } },
+  });
 });

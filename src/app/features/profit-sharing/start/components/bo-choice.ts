@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { isEqual } from 'es-toolkit';
 import { filter, switchMap, take } from 'rxjs';
@@ -7,6 +7,7 @@ import { MediaProvider } from '@core/context/media-provider';
 import { UserProvider } from '@core/context/user-provider';
 import type { ProfitSharingOption } from '@core/models/profit-sharing';
 import type { ProfitSharingReplyType } from '@core/models/profit-sharing-values';
+import { onEachVisit } from '@core/page/on-each-visit';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { Carousel } from '@design-system/carousel/carousel';
 import { ExternalLinks } from '@design-system/directives/external-links';
@@ -110,10 +111,10 @@ export class BoChoiceComponent {
 
   constructor() {
     // Only for the hint on the choices that fit the retirement plan: a failed load goes unnoticed.
+    const plan = inject(RetirementPlanningFacade);
     if (inject(UserProvider).isAuthorized('EP_RT_EPARGNER'))
-      inject(RetirementPlanningFacade)
-        .loadCurrentProject()
-        .pipe(filter(Boolean), takeUntilDestroyed())
-        .subscribe((project) => this.facade.appendRetirementInformation(project));
+      onEachVisit(() => plan.loadCurrentProject().pipe(filter(Boolean))).subscribe((project) =>
+        this.facade.appendRetirementInformation(project),
+      );
   }
 }

@@ -1,8 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { createEffect, ofType } from '@ngrx/effects';
-import { catchError, defaultIfEmpty, exhaustMap, map, of, switchMap } from 'rxjs';
+import { catchError, defaultIfEmpty, EMPTY, exhaustMap, map, of, switchMap, takeUntil } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { PageStack } from '@core/navigation/page-stack';
 import { RetirementProjectFactory } from '../builders/retirement-project-factory';
 import { RetirementPlanningStep } from '../models/retirement-values';
 import { injectEffectTools, required } from './effect-tools';
@@ -14,7 +15,11 @@ import {
 
 /** Fails silently: whoever asked decides whether the employee is told. */
 export const loadProject = createEffect(
-  ({ actions$, api, request, requests } = injectEffectTools(), factory = inject(RetirementProjectFactory)) =>
+  (
+    { actions$, api, request, requests } = injectEffectTools(),
+    factory = inject(RetirementProjectFactory),
+    { opening$ } = inject(PageStack),
+  ) =>
     actions$.pipe(
       ofType(CurrentProjectActions.load),
       switchMap(() =>
@@ -29,6 +34,8 @@ export const loadProject = createEffect(
                 : Api.currentProjectLoadFailure(),
             ),
           ),
+          // The next page may edit what the answer would replace.
+          takeUntil(opening$),
           requests.pending(),
         ),
       ),
@@ -36,8 +43,12 @@ export const loadProject = createEffect(
   { functional: true },
 );
 
+/** Read at each visit of its page, which a failure closes only while there is nothing to show. */
 export const loadFollowUp = createEffect(
-  ({ actions$, api, request, requests } = injectEffectTools(), factory = inject(RetirementProjectFactory)) =>
+  (
+    { actions$, api, request, requests, state } = injectEffectTools(),
+    factory = inject(RetirementProjectFactory),
+  ) =>
     actions$.pipe(
       ofType(CurrentProjectActions.loadCurrentFollowUp),
       switchMap(() =>
@@ -45,7 +56,7 @@ export const loadFollowUp = createEffect(
           map(({ items }) => factory.buildRetirementProjectTrackingVM(items.at(0))),
           required('follow-up'),
           map((tracking) => Api.currentProjectFollowUpLoadSuccess({ tracking })),
-          requests.reportFailure('unavailable'),
+          state().currentProjectTracking ? catchError(() => EMPTY) : requests.reportFailure('unavailable'),
           defaultIfEmpty(Api.currentProjectFollowUpLoadFailure()),
           requests.pending('followup'),
         ),
@@ -73,16 +84,16 @@ export const updateProject = createEffect(
       exhaustMap(({ step }) =>
         request((id) => {
           const { currentProject, currentSavingAmount: held } = state();
-          const holdsPlan = step !== RetirementPlanningStep.ESTIMATE && !!currentProject?.actionPlan;
+          const project = currentProject ?? {};
+          const holdsPlan = step !== RetirementPlanningStep.ESTIMATE && !!project.actionPlan;
           // A plan is saved with the total of the savings, which may still be loading or have failed.
           return (holdsPlan && held === null ? savingAmount$ : of(held)).pipe(
-            switchMap((savingAmount) => {
-              const project = factory.buildRetirementProject(currentProject ?? {}, step, savingAmount);
-              return api.putCurrentProject(id, project).pipe(
-                acceptUnreadableAnswer,
-                map(() => Api.currentProjectUpdateSuccess({ status: project.actionPlan?.status })),
-              );
-            }),
+            switchMap((savingAmount) =>
+              api
+                .putCurrentProject(id, factory.buildRetirementProject(project, step, savingAmount))
+                .pipe(acceptUnreadableAnswer),
+            ),
+            map(() => Api.currentProjectUpdateSuccess({ project, holdsPlan })),
           );
         }).pipe(underOverlay(), noticeFailure(Api.currentProjectUpdateFailure()), requests.pending()),
       ),

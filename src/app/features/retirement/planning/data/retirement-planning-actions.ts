@@ -33,6 +33,8 @@ export const CurrentProjectActions = createActionGroup({
     load: emptyProps(),
     'load current follow up': emptyProps(),
     update: props<{ step?: RetirementPlanningStep }>(),
+    /** The answers, pensions and age that were not saved. The changes of the action plan stay. */
+    'drop new estimate': emptyProps(),
   },
 });
 
@@ -44,8 +46,7 @@ export const RetirementPlanningApiActions = createActionGroup({
     'Current project follow up load failure': emptyProps(),
     'Current project not found': emptyProps(),
     'Current project load failure': emptyProps(),
-    /** With the status of the plan, if one was sent. */
-    'Current project update success': props<{ status?: ActionPlanStatus }>(),
+    'Current project update success': props<{ project: RetirementProjectVM; holdsPlan: boolean }>(),
     'Current project update failure': emptyProps(),
   },
 });

@@ -1,7 +1,7 @@
 import { HttpTestingController, type TestRequest } from '@angular/common/http/testing';
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Observable, of } from 'rxjs';
+import { map, Observable, of } from 'rxjs';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import type { ActionPlanRecord, ActionPlanSimulationRequest } from '@core/models/retirement';
@@ -95,8 +95,8 @@ describe('loading', () => {
     expect(events).toEqual([]);
   });
 
-  it('an empty follow-up closes the page and keeps the one before', () => {
-    for (const items of [[followUp], []]) {
+  it('an empty follow-up closes the page, unless an earlier one can stay', () => {
+    for (const items of [[], [followUp], []]) {
       facade.loadCurrentFollowUp();
       call('followUps').flush({ items });
     }
@@ -130,7 +130,7 @@ describe('saving', () => {
 
   it('knows that a plan is followed once the keeper has accepted it', () => {
     load();
-    const followed = watch(facade.isPlanFollowed$);
+    const followed = watch(facade.validatedProject$.pipe(map(Boolean)));
     facade.setActionPlanStatus('VALIDATED');
     facade.updateCurrentProject().subscribe();
     answerSavings(500);

@@ -48,7 +48,7 @@ export class RetirementPlanningFacade {
   readonly currentProject$ = this.store.select(Selectors.selectCurrentProject);
   readonly validatedProject$ = this.store.select(Selectors.selectValidatedProject);
   readonly currentProjectTracking$ = this.store.select(Selectors.selectCurrentProjectTracking);
-  readonly isPlanFollowed$ = this.store.select(Selectors.selectIsPlanFollowed);
+  readonly savedProject$ = this.store.select(Selectors.selectSavedProject);
 
   readonly simulationMode$ = this.store.select(Selectors.selectSimulationMode);
   readonly careerStatement$ = this.store.select(Selectors.selectCareerStatement);
@@ -96,6 +96,10 @@ export class RetirementPlanningFacade {
     );
     const notFound$ = this.on(Api.currentProjectNotFound).pipe(map(() => null));
     return this.ask(CurrentProjectActions.load(), merge(found$, notFound$), this.currentProjectLoadFailure$);
+  }
+
+  dropNewEstimate(): void {
+    this.store.dispatch(CurrentProjectActions.dropNewEstimate());
   }
 
   loadCurrentFollowUp(): void {

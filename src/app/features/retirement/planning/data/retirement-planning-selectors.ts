@@ -5,10 +5,11 @@ import { SavingsEvolutionRates } from '../models/retirement-values';
 import { retirementPlanningFeature as feature } from './retirement-planning-slice';
 
 const selectActionPlan = createSelector(feature.selectCurrentProject, (project) => project?.actionPlan);
-const selectValidatedActionPlan = createSelector(
-  feature.selectValidatedProject,
-  (project) => project?.actionPlan,
+/** What the employee has committed to. */
+const selectValidatedProject = createSelector(feature.selectSavedProject, (project) =>
+  project?.actionPlan?.status === 'VALIDATED' ? project : null,
 );
+const selectValidatedActionPlan = createSelector(selectValidatedProject, (project) => project?.actionPlan);
 
 const rateOf = (plan?: ActionPlanVM | null): number | undefined =>
   plan?.evolutionRate && SavingsEvolutionRates[plan.evolutionRate];
@@ -17,6 +18,7 @@ export const RetirementPlanningSelectors = {
   ...feature,
   selectState: feature['selectRetirement planningState'],
   selectActionPlan,
+  selectValidatedProject,
   selectValidatedActionPlan,
   selectObjectiveAmount: createSelector(selectActionPlan, objectiveAmountOf),
   selectValidatedObjectiveAmount: createSelector(selectValidatedActionPlan, objectiveAmountOf),

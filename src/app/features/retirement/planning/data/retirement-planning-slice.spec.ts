@@ -27,11 +27,11 @@ const planOf = (state: RetirementPlanningState): ActionPlanVM | null | undefined
 it('keeps the plan that the employee has committed to apart from the one that they edit', () => {
   const edit = RetirementPlanningActions.storeActionPlanEvolutionRate({ evolutionRate: 'LOW' });
   const state = after(load(projectWith('VALIDATED')), edit);
-  expect(state.validatedProject).toEqual(projectWith('VALIDATED'));
+  expect(state.savedProject).toEqual(projectWith('VALIDATED'));
   expect(planOf(state)).toEqual({ effortToSave, evolutionRate: 'LOW' });
   expect(reducer(state, load(projectWith('SAVED')))).toMatchObject({
     currentProject: projectWith('SAVED'),
-    validatedProject: null,
+    savedProject: projectWith('SAVED'),
   });
 });
 

@@ -14,6 +14,7 @@ import type {
 import { Currency, type RetirementSimulationMode } from '../models/retirement-values';
 import {
   ActionPlanValidationActions,
+  CurrentProjectActions,
   RetirementPlanningActions,
   RetirementPlanningApiActions,
 } from './retirement-planning-actions';
@@ -23,12 +24,10 @@ export interface RetirementPlanningState {
   careerStatement: CareerStatementVM | null;
   /** What the pages edit and the keeper is sent. */
   currentProject: RetirementProjectVM | null;
-  /** What the employee has committed to; edits leave it alone. */
-  validatedProject: RetirementProjectVM | null;
+  /** As the keeper holds it, by the last load or save; edits leave it alone. */
+  savedProject: RetirementProjectVM | null;
   currentProjectTracking: RetirementProjectTrackingVM | null;
   hasOngoingRetirementProject: boolean;
-  /** The keeper holds a validated plan. Unlike `validatedProject`, this also follows a save. */
-  isPlanFollowed: boolean;
   /** A page shows the outcome of every change. */
   actionPlanSimulationEnabled: boolean;
   actionPlanSimulation: ActionPlanSimulationVM | null;
@@ -47,10 +46,9 @@ const initialState: RetirementPlanningState = {
   simulationMode: null,
   careerStatement: null,
   currentProject: null,
-  validatedProject: null,
+  savedProject: null,
   currentProjectTracking: null,
   hasOngoingRetirementProject: false,
-  isPlanFollowed: false,
   actionPlanSimulationEnabled: false,
   actionPlanSimulation: null,
   actionPlanSimulationKey: null,
@@ -63,6 +61,30 @@ const initialState: RetirementPlanningState = {
 
 const noEffort: EffortToSaveVM = { savingAmount: 0, plannedPayments: [], yearlyInvestment: 0 };
 const newActionPlan: ActionPlanVM = { effortToSave: noEffort, evolutionRate: 'LOW' };
+
+/** The employee edits a copy of the saved project. It begins here alone, so that nothing of an earlier one is left. */
+const beginDraft = (
+  state: RetirementPlanningState,
+  savedProject: RetirementProjectVM,
+): RetirementPlanningState => {
+  const { actionPlan } = savedProject;
+  return {
+    ...state,
+    savedProject,
+    // A new version of a validated plan has no status yet.
+    currentProject:
+      actionPlan?.status === 'VALIDATED'
+        ? { ...savedProject, actionPlan: { ...actionPlan, status: undefined } }
+        : savedProject,
+    // The savings may have changed since the last visit, and with them what the plan will reach.
+    actionPlanSimulation: null,
+    actionPlanSimulationKey: null,
+    currentSavingAmount: null,
+    latestEditedPlannedPayment: null,
+    actionPlanObjectiveAdjustmentRequest: null,
+    actionPlanFormValidation: initialState.actionPlanFormValidation,
+  };
+};
 
 /** The first thing that the employee tells starts a project. */
 const patchProject = (
@@ -141,25 +163,23 @@ export const retirementPlanningFeature = createFeature({
   reducer: createReducer(
     initialState,
 
-    on(RetirementPlanningApiActions.currentProjectLoadSuccess, (state, { project }) => {
-      const { actionPlan } = project;
-      const isValidated = actionPlan?.status === 'VALIDATED';
-      return {
-        ...state,
-        hasOngoingRetirementProject: true,
-        isPlanFollowed: isValidated,
-        // Whatever was amiss with the payments that it replaces is gone with them.
-        actionPlanFormValidation: initialState.actionPlanFormValidation,
-        // The employee edits a new version of it, which has no status yet.
-        currentProject: isValidated
-          ? { ...project, actionPlan: { ...actionPlan, status: undefined } }
-          : project,
-        validatedProject: isValidated ? project : null,
-      };
-    }),
-    on(RetirementPlanningApiActions.currentProjectUpdateSuccess, (state, { status }) =>
-      status ? { ...state, isPlanFollowed: status === 'VALIDATED' } : state,
+    // Before the answer too: it may fail, or come after the employee has gone on.
+    on(CurrentProjectActions.load, (state) =>
+      state.savedProject ? beginDraft(state, state.savedProject) : state,
     ),
+    on(CurrentProjectActions.dropNewEstimate, (state) =>
+      state.savedProject
+        ? patchProject(state, { ...state.savedProject, actionPlan: state.currentProject?.actionPlan })
+        : state,
+    ),
+    on(RetirementPlanningApiActions.currentProjectLoadSuccess, (state, { project }) => ({
+      ...beginDraft(state, project),
+      hasOngoingRetirementProject: true,
+    })),
+    on(RetirementPlanningApiActions.currentProjectUpdateSuccess, (state, { project, holdsPlan }) => ({
+      ...state,
+      savedProject: holdsPlan ? project : { ...project, actionPlan: state.savedProject?.actionPlan },
+    })),
     on(RetirementPlanningApiActions.currentProjectFollowUpLoadSuccess, (state, { tracking }) => ({
       ...state,
       currentProjectTracking: tracking,
@@ -247,6 +267,14 @@ export const retirementPlanningFeature = createFeature({
     on(RetirementPlanningActions.storeActionPlanNotifications, (state, { hasSubscribed }) =>
       patchActionPlan(state, { hasSubscribedToNotifications: hasSubscribed }),
     ),
+
+    on(RetirementPlanningActions.actionPlanNotificationsUpdateSuccess, (state) => {
+      const { currentProject, savedProject } = state;
+      if (!savedProject?.actionPlan) return state;
+      const hasSubscribedToNotifications = currentProject?.actionPlan?.hasSubscribedToNotifications;
+      const actionPlan = { ...savedProject.actionPlan, hasSubscribedToNotifications };
+      return { ...state, savedProject: { ...savedProject, actionPlan } };
+    }),
 
     on(ActionPlanValidationActions.updateUnallocableValidationState, (state, { unallocableValid }) =>
       patchValidation(state, { unallocableValid }),

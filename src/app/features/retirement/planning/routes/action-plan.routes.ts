@@ -5,7 +5,7 @@ import { page } from '@core/navigation/page-route';
 import { requireSent } from '@core/navigation/require-prepared';
 import { RetirementPlanningRoute as Route } from '@core/navigation/routes/retirement-planning-route';
 import { RetirementRoute } from '@core/navigation/routes/retirement-route';
-import { requireProject } from './project-redirect';
+import { requireSavedEstimate } from './project-redirect';
 
 const TRACKING_TITLE = 'page.retirement.planning.tracking.breadcrumb';
 
@@ -18,7 +18,7 @@ export const actionPlanRoutes: Routes = [
       ),
     {
       title: 'page.retirement.planning.action-plan.title',
-      guards: [requireProject],
+      guards: [requireSavedEstimate],
       trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_OBJECTIF_PAGE_LOAD,
       log: Log.SC_EP_OP_RT_EPARG_OBJ,
     },
@@ -32,7 +32,7 @@ export const actionPlanRoutes: Routes = [
     {
       title: 'page.retirement.planning.action-plan.simulation.title',
       blockingMessages: 'EP_RT_EPARGNER',
-      guards: [requireProject],
+      guards: [requireSavedEstimate],
       trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_INVEST_SAVINGS_PAGE_LOAD,
       log: Log.SC_EP_OP_RT_EPARG_PA,
     },
@@ -45,7 +45,7 @@ export const actionPlanRoutes: Routes = [
       ),
     {
       title: 'page.retirement.planning.action-plan.simulation.title',
-      guards: [requireProject],
+      guards: [requireSavedEstimate],
       trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_FUTURE_PAYMENTS_PAGE_LOAD,
       log: Log.SC_EP_OP_RT_EPARG_PA,
     },
@@ -56,7 +56,7 @@ export const actionPlanRoutes: Routes = [
       import('../action-plan/pages/action-plan-add-investment-page').then(
         (m) => m.ActionPlanAddInvestmentPage,
       ),
-    { ownHeader: true, guards: [requireProject] },
+    { ownHeader: true, guards: [requireSavedEstimate] },
   ),
   page(
     Route.ACTION_PLAN_SYNTHESIS_FULL,
@@ -66,7 +66,7 @@ export const actionPlanRoutes: Routes = [
       ),
     {
       title: 'page.retirement.planning.action-plan.stepper.synthesis',
-      guards: [requireProject],
+      guards: [requireSavedEstimate],
       trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_SYNTHESE_PAGE_LOAD,
       log: Log.SC_EP_OP_RT_EPARG_PA_SYNT,
     },
@@ -87,7 +87,7 @@ export const actionPlanRoutes: Routes = [
       title: TRACKING_TITLE,
       back: RetirementRoute.ROOT,
       blockingMessages: 'EP_RT_EPARGNER',
-      guards: [requireProject],
+      guards: [requireSavedEstimate],
       trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_MONITORING_PAGE_LOAD,
     },
   ),
@@ -97,7 +97,7 @@ export const actionPlanRoutes: Routes = [
       import('../tracking/pages/retirement-planning-tracking-actions-page').then(
         (m) => m.RetirementPlanningTrackingActionsPage,
       ),
-    { title: TRACKING_TITLE, guards: [requireProject] },
+    { title: TRACKING_TITLE, guards: [requireSavedEstimate] },
   ),
   page(
     Route.TRACKING_PROJECT_FULL,
@@ -105,7 +105,7 @@ export const actionPlanRoutes: Routes = [
       import('../tracking/pages/retirement-planning-tracking-project-page').then(
         (m) => m.RetirementPlanningTrackingProjectPage,
       ),
-    { title: TRACKING_TITLE, guards: [requireProject] },
+    { title: TRACKING_TITLE, guards: [requireSavedEstimate] },
   ),
   page(
     Route.TRACKING_SITUATION_FULL,
@@ -113,6 +113,6 @@ export const actionPlanRoutes: Routes = [
       import('../tracking/pages/retirement-planning-tracking-situation-page').then(
         (m) => m.RetirementPlanningTrackingSituationPage,
       ),
-    { title: TRACKING_TITLE, guards: [requireProject] },
+    { title: TRACKING_TITLE, guards: [requireSavedEstimate] },
   ),
 ];

@@ -23,6 +23,16 @@ export const requireProject = requirePrepared(
 );
 
 /**
+ * For the pages that build on the saved estimate. A new one can be given up by going back to any of them, and must
+ * not be saved with the plan.
+ */
+export const requireSavedEstimate = requirePrepared(RetirementPlanningRoute.INTRO_FULL, () => {
+  const facade = inject(RetirementPlanningFacade);
+  facade.dropNewEstimate();
+  return facade.savedProject$;
+});
+
+/**
  * Sends the saver to where their project stands. Only one who surely has none gets the introduction: a new estimate
  * would be saved over a project that merely failed to load.
  */

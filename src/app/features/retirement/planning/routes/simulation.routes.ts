@@ -5,7 +5,7 @@ import { BlockingMessagesCanActivate } from '@core/navigation/blocking-messages-
 import { page } from '@core/navigation/page-route';
 import { requireRight } from '@core/navigation/require-right';
 import { RetirementPlanningRoute as Route } from '@core/navigation/routes/retirement-planning-route';
-import { redirectToProject, requireProject } from './project-redirect';
+import { redirectToProject, requireProject, requireSavedEstimate } from './project-redirect';
 
 const TITLE = 'page.retirement.planning.title';
 
@@ -97,7 +97,7 @@ export const simulationRoutes: Routes = [
       title: TITLE,
       close: true,
       blockingMessages: 'EP_RT_EPARGNER',
-      guards: [requireProject],
+      guards: [requireSavedEstimate],
       trace: Traces.RETIREMENT_PLANNING_SYNTHESE_PAGE_LOAD,
       log: Log.SC_EP_OP_RT_EPARG_SIMU_SYNT,
     },

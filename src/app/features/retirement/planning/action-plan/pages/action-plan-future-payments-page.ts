@@ -67,7 +67,7 @@ export class ActionPlanFuturePaymentsPage {
   protected readonly step = ActionPlanStep.SIMULATION;
   protected readonly isValid = toSignal(this.facade.isUnallocableSavingValid$);
   /** A plan saved for later would replace the followed one. */
-  protected readonly isPlanFollowed = toSignal(this.facade.isPlanFollowed$);
+  protected readonly isPlanFollowed = toSignal(this.facade.validatedProject$);
   protected readonly primaryAction = new ButtonConfig({
     label: 'component.common.i-valid',
     disabled: () => !this.isValid(),

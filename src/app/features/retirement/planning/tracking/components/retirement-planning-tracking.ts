@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
+import { onEachVisit } from '@core/page/on-each-visit';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { Card } from '@design-system/cards/card';
 import { ExternalLinks } from '@design-system/directives/external-links';
@@ -60,6 +61,10 @@ export class RetirementPlanningTracking {
   protected readonly objectivePeriodicity = toSignal(this.facade.validatedActionPlanObjectivePeriodicity$);
 
   constructor() {
-    this.facade.loadCurrentFollowUp();
+    // At each visit: changes given up on the pages above are dropped, and a plan committed there shows.
+    onEachVisit(() => {
+      this.facade.loadCurrentFollowUp();
+      return this.facade.loadCurrentProject();
+    }).subscribe();
   }
 }

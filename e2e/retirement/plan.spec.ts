@@ -100,6 +100,19 @@ test('an annuity plan outlives failures and a new sign-in, and is converted befo
   await app.isAtHomeOf(HUGO);
   await openTile(app, 'Épargner pour ma retraite');
   await isAt(app, 'action-plan/invest-savings');
+  // Objective and simulation are not below, and can be reached all the same.
+  await app.press('Modifier mon objectif');
+  await isAt(app, 'objective');
+  await app.press('Mettre à jour ma simulation');
+  await chooseSimulation(app, 'quick');
+  await validateButton(formPage(app)).click();
+  await chooseAge(app, 67);
+  await saveEstimate(app);
+  await app.press('Définir mon objectif');
+  await isAt(app, 'objective');
+  await expect(shown(app, 'amount-input')).toHaveValue('400');
+  await app.press('Valider');
+  await isAt(app, 'action-plan/invest-savings');
   await shown(app, 'unallocable-amount-input').fill('9000000');
   await expect(shown(app, 'validate-button')).toBeDisabled();
   await shown(app, 'unallocable-amount-input').fill('');

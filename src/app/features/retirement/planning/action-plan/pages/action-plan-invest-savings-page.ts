@@ -1,9 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
 import { PageStack } from '@core/navigation/page-stack';
 import { RetirementPlanningRoute } from '@core/navigation/routes/retirement-planning-route';
 import { ButtonConfig } from '@design-system/buttons/button-config';
 import { Card } from '@design-system/cards/card';
+import { Link } from '@design-system/links/link';
 import { PageLayout } from '@design-system/page/page-layout';
 import { ActionPlanProgressMinimalist } from '../../components/action-plan-progress-minimalist';
 import { RetirementPlanningActionPlanDisclaimer } from '../../components/retirement-planning-action-plan-disclaimer';
@@ -21,8 +23,10 @@ import { simulateWhileVisited } from '../simulate-while-visited';
     ActionPlanProgressMinimalist,
     ActionPlanProgressPerformance,
     Card,
+    Link,
     PageLayout,
     RetirementPlanningActionPlanDisclaimer,
+    TranslatePipe,
   ],
   template: `
     <app-page-layout
@@ -34,6 +38,9 @@ import { simulateWhileVisited } from '../simulate-while-visited';
     >
       <app-card><app-action-plan-invest-current-savings class="card-text" /></app-card>
       <app-card class="mt-3"><app-action-plan-progress-performance class="card-text" /></app-card>
+      <app-link class="mx-1 mt-4 block" variant="p1" icon="tq5:link" (click)="changeObjective()">{{
+        'page.retirement.planning.action-plan.simulation.change-objective' | translate
+      }}</app-link>
       <app-retirement-planning-action-plan-disclaimer />
     </app-page-layout>
     <ng-template #footer><app-action-plan-progress-minimalist /></ng-template>
@@ -53,5 +60,10 @@ export class ActionPlanInvestSavingsPage {
 
   constructor() {
     simulateWhileVisited();
+  }
+
+  /** A plan saved for later opens on this page, without the objective's below. */
+  protected changeObjective(): void {
+    void this.pages.forward(RetirementPlanningRoute.OBJECTIVE_FULL);
   }
 }

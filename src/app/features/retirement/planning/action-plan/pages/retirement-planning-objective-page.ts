@@ -1,7 +1,9 @@
 import { Component, inject, viewChild } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { PageStack } from '@core/navigation/page-stack';
 import { RetirementPlanningRoute } from '@core/navigation/routes/retirement-planning-route';
 import { ButtonConfig } from '@design-system/buttons/button-config';
+import { Link } from '@design-system/links/link';
 import { PageLayout } from '@design-system/page/page-layout';
 import { RetirementPlanningSteps } from '../../models/retirement-planning-steps';
 import { ActionPlanStep } from '../../models/retirement-values';
@@ -9,7 +11,7 @@ import { RetirementPlanningObjectiveComponent } from '../components/retirement-p
 
 @Component({
   selector: 'app-retirement-planning-objective-page',
-  imports: [PageLayout, RetirementPlanningObjectiveComponent],
+  imports: [Link, PageLayout, RetirementPlanningObjectiveComponent, TranslatePipe],
   template: `
     <app-page-layout
       messagesFeatureCode="EP_RT_EPARGNER_CHX_OBJ"
@@ -18,6 +20,9 @@ import { RetirementPlanningObjectiveComponent } from '../components/retirement-p
       [primaryAction]="primaryAction"
     >
       <app-retirement-planning-objective-component />
+      <app-link class="mx-1 mt-4 block" variant="p1" icon="tq5:link" (click)="updateSimulation()">{{
+        'page.retirement.planning.simulation-synthesis.update-simulation' | translate
+      }}</app-link>
     </app-page-layout>
   `,
 })
@@ -32,4 +37,8 @@ export class RetirementPlanningObjectivePage {
     disabled: () => !this.content()?.isValid(),
     onClick: () => void this.pages.forward(RetirementPlanningRoute.ACTION_PLAN_INVEST_SAVINGS_FULL),
   });
+
+  protected updateSimulation(): void {
+    void this.pages.forward(RetirementPlanningRoute.HOME_FULL);
+  }
 }

@@ -52,11 +52,17 @@ test('Noé answers every question and sees his profile', async ({ app, page }) =
   });
   await app.isReadable();
   await app.fitsLargeText();
+  const late = await app.api('advice.questions').hold();
   await app.press('Retour');
   await expect(page).toHaveURL(ENTRY);
   await expect(page.locator('app-investor-profile-banner-component')).toContainText('Dynamique');
   await expect(form.card('Mon rapport au risque').getByRole('button')).toBeEnabled();
   await app.fitsLargeText();
+  await form.open('Ma situation');
+  await form.type('children', '1');
+  late.release();
+  await app.isAtRest();
+  await expect(form.field, 'no late load replaces what was typed').toHaveValue('1');
 });
 
 test('Noé saves half-way, and goes on by keyboard after signing in again', async ({ app, page }) => {

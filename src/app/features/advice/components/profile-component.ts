@@ -1,11 +1,11 @@
 import { Component, computed, inject, output } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { loadOnVisit } from '@core/page/load-on-visit';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { loadOnVisit, type PageLoad } from '@core/page/load-on-visit';
 import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
 import { LoadState } from '@design-system/feedback/load-state';
 import { Heading } from '@design-system/text/heading';
 import { TranslatePipe } from '@ngx-translate/core';
-import { of, tap } from 'rxjs';
+import { of } from 'rxjs';
 import { AdviceFacade } from '../data/advice-facade';
 import { QuestionnaireFlow } from '../data/questionnaire-flow';
 import { InformationExpansionCardComponent } from '../public-ui/information-expansion-card-component';
@@ -70,15 +70,14 @@ export class ProfileComponent {
   private readonly flow = inject(QuestionnaireFlow);
   private readonly topics = toSignal(this.facade.topics$, { requireSync: true });
   private readonly isScored = toSignal(this.facade.isProfileScored$, { requireSync: true });
-  /** A load drops the answers that were never saved, so coming back to the page loads only after a save. */
-  private needsLoad = true;
 
   protected readonly isKnown = toSignal(this.facade.hasInvestorProfileLoaded$);
   protected readonly hasBanner = toSignal(this.facade.showProfileBanner$);
   protected readonly isCompleted = toSignal(this.facade.isProfileCompleted$, { requireSync: true });
   protected readonly isAnswered = computed(() => this.isCompleted() || this.isScored());
-  protected readonly questions = loadOnVisit(() =>
-    this.needsLoad ? this.flow.load().pipe(tap(() => (this.needsLoad = false))) : of(true),
+  /** Only once: another load would drop the answers that were never saved, also those of a topic opened meanwhile. */
+  protected readonly questions: PageLoad<unknown> = loadOnVisit(() =>
+    this.questions.status() === 'ready' ? of(true) : this.flow.load(),
   );
   protected readonly cards = computed(() =>
     this.topics().map((topic, i, all) => ({
@@ -86,12 +85,6 @@ export class ProfileComponent {
       disabled: i > 0 && all[i - 1]?.completionRate.completionRateForTopic !== 100,
     })),
   );
-
-  constructor() {
-    this.facade.saveQuestionnaireSuccessAction$
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => (this.needsLoad = true));
-  }
 
   protected computeInvestorProfile(): void {
     this.facade.computeInvestorProfile();

@@ -37,7 +37,11 @@ export const AdviceActions = createActionGroup({
     'Load previous questions': emptyProps(),
     'Load topic': props<{ topicCode: string }>(),
     'Save questionnaire': props<{ computeAfterSave: boolean }>(),
-    'Save questionnaire success': props<{ profile: InvestorProfileRecord; computeAfterSave: boolean }>(),
+    'Save questionnaire success': props<{
+      profile: InvestorProfileRecord;
+      topicsMenuItems: readonly TopicMenuItem[];
+      computeAfterSave: boolean;
+    }>(),
     'Save questionnaire failed': emptyProps(),
     'Compute investor profile': emptyProps(),
     'Compute investor profile after save': emptyProps(),

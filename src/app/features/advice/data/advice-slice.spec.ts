@@ -120,6 +120,7 @@ it('keeps the computed profiles when the questionnaire is saved, and the answers
     AdviceActions.investorProfileLoadSuccess({ profile }),
     AdviceActions.saveQuestionnaireSuccess({
       profile: { id: '1', status: 'COMPLETED', answers: [{ questionId: 'q', value: 2 }] },
+      topicsMenuItems: [],
       computeAfterSave: true,
     }),
   );

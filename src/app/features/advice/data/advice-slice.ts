@@ -198,10 +198,11 @@ export const adviceFeature = createFeature({
       ...state,
       hasAlreadyDefineInvestorProfile,
     })),
-    on(AdviceActions.saveQuestionnaireSuccess, (state, { profile }) => ({
+    on(AdviceActions.saveQuestionnaireSuccess, (state, { profile, topicsMenuItems }) => ({
       ...state,
       ...identityOf(profile),
       ...answersOf(profile),
+      topicsMenuItems,
     })),
     on(AdviceActions.profileComputationSuccess, (state, { investorProfile }) => ({
       ...state,

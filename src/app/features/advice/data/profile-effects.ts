@@ -83,7 +83,12 @@ const saveQuestionnaire = createEffect(
           tap({ error: () => bus.publish('CLOSE_EVENT') }),
           mergeMap((profile): Action[] => {
             const computeAfterSave = wantsProfile && profile.status === ProfileStatus.COMPLETED;
-            const saved = AdviceActions.saveQuestionnaireSuccess({ profile, computeAfterSave });
+            const topicsMenuItems = factory.buildStepItemsFromTopics(steps, answers.items);
+            const saved = AdviceActions.saveQuestionnaireSuccess({
+              profile,
+              topicsMenuItems,
+              computeAfterSave,
+            });
             // The computation takes the open overlay over.
             if (computeAfterSave) return [saved];
             bus.publish('CLOSE_EVENT');

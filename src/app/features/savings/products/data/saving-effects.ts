@@ -18,13 +18,12 @@ const loadProducts$ = createEffect(
     actions.pipe(
       ofType(SavingProductsActions.load),
       switchMap(({ includeGainsOrLosses, includeExternalAccounts }) =>
-        api
-          .getProducts(user.requireEmployeeId(), includeGainsOrLosses, includeExternalAccounts)
-          .pipe(
-            map(productsLoaded),
-            requests.pending(SavingPendingKey.PRODUCTS),
-            requests.reportFailure('unavailable'),
-          ),
+        api.getProducts(user.requireEmployeeId(), includeGainsOrLosses, includeExternalAccounts).pipe(
+          map(productsLoaded),
+          requests.pending(SavingPendingKey.PRODUCTS),
+          // Only ever asked for again: the page that shows the former figures stays.
+          requests.reportFailure('unavailable', { navigateBack: false }),
+        ),
       ),
     ),
   { functional: true },

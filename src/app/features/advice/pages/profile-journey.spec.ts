@@ -24,7 +24,7 @@ async function openFromReply(page: Type<unknown>) {
   TestBed.configureTestingModule({
     providers: [
       provideTestApp({ employeeId: '7' }),
-      { provide: PageStack, useValue: { forward, getState: () => state } },
+      { provide: PageStack, useValue: { forward, getState: () => state, pages: [] } },
     ],
   });
   const { fixture, element } = await render(page);

@@ -13,7 +13,10 @@ const FAILURE = { status: 500, statusText: 'Server Error' };
 function start() {
   const opening$ = new Subject<void>();
   TestBed.configureTestingModule({
-    providers: [provideTestApp({ employeeId: '7' }), { provide: PageStack, useValue: { opening$ } }],
+    providers: [
+      provideTestApp({ employeeId: '7' }),
+      { provide: PageStack, useValue: { opening$, pages: [] } },
+    ],
   });
   const publish = vi.spyOn(TestBed.inject(EventBus), 'publish');
   const facade = TestBed.inject(ContributionFacade);

@@ -17,7 +17,7 @@ function start(isMobile: boolean) {
   TestBed.configureTestingModule({
     providers: [
       provideTestApp({ employeeId: '7' }),
-      { provide: PageStack, useValue: { opening$ } },
+      { provide: PageStack, useValue: { opening$, pages: [] } },
       { provide: MediaProvider, useValue: { isMobile: () => layout.isMobile } },
     ],
   });

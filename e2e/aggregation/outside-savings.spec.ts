@@ -104,11 +104,17 @@ test('Inès opens a company with a slash in its name, deletes its account and re
   await app.isReadable();
   await app.fitsLargeText();
 
+  // The provider's return goes back to the home page, which must tell of a refused code.
+  await app.api('distribution.aggregatorsTokens').fail(400, { times: 1 });
+  await accounts.getByRole('button', { name: /identifiants Natesta/ }).click();
+  await pressAtProvider(page, 'Enregistrer mes identifiants');
+  await app.notice.getByRole('button').click();
+  await app.press(/Gérer mes comptes/);
   await accounts.getByRole('button', { name: /identifiants Natesta/ }).click();
   await pressAtProvider(page, 'Enregistrer mes identifiants');
   await expect(area(page).getByText('Vous avez ajouté 9 comptes.')).toBeVisible();
   await expect(area(page)).not.toContainText('Natesta');
-  expect(app.api('distribution.aggregatorsTokens').requests).toHaveLength(1);
+  expect(app.api('distribution.aggregatorsTokens').requests).toHaveLength(2);
 });
 
 test('Lucie deletes her only account and is back at the onboarding', async ({ app, page }) => {

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { unionBy } from 'es-toolkit';
 import { filter, map, Observable, of, tap } from 'rxjs';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { DistributionService } from '@core/api/services/distribution-service';
 import { UserProvider } from '@core/context/user-provider';
 import { AdditionalProductId, AdviceStatus } from '@core/models/aggregation-values';
@@ -59,7 +60,9 @@ export class DistributionStore extends ObservableStore<DistributionState> {
 
   /** The held product keeps its old status. */
   updateAdditionalProduct(id: AdditionalProductId, status: AdviceStatus): Observable<unknown> {
-    return this.service.putAdditionalProduct(this.user.requireEmployeeId(), id, { status });
+    return this.service
+      .putAdditionalProduct(this.user.requireEmployeeId(), id, { status })
+      .pipe(acceptUnreadableAnswer);
   }
 
   private get held(): readonly AdditionalProduct[] {

@@ -1,9 +1,11 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { AdviceService } from '@core/api/services/advice-service';
 import { EventBus } from '@core/events/event-bus';
 import { provideTestApp } from '@core/testing/test-app';
-import type { Observable } from 'rxjs';
+import { type Observable, throwError } from 'rxjs';
 import { AdvisableProductAlert } from '../models/advisable-product-alert';
 import { answers, question } from '../testing/records';
 import { AdviceFacade } from './advice-facade';
@@ -157,6 +159,14 @@ describe('the advice on a bonus', () => {
     facade.createAdvicesDocumentToSign(['5']);
     request('POST', '/agreementDocuments').flush({ id: 'd', signatureUrl: '' });
     expect([failures.length, now(facade.selectAdvicesAgreementDocument$)?.id]).toEqual([1, 'd']);
+  });
+
+  it('takes a confirmation in plain text for a success', () => {
+    const unreadable = throwError(() => new HttpErrorResponse({ status: 200 }));
+    vi.spyOn(TestBed.inject(AdviceService), 'patchAgreementDocument').mockReturnValue(unreadable);
+    const confirmed = all(facade.agreementDocumentStatusUpdateSuccess$);
+    facade.updateAdviceAgreementDocument('d');
+    expect(confirmed).toHaveLength(1);
   });
 });
 

@@ -1,4 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import type { AdvisedOrders } from '@core/models/advice';
 import { createEffect, ofType } from '@ngrx/effects';
 import {
@@ -172,6 +173,7 @@ const updateDocumentStatus = createEffect(
       ofType(AgreementDocumentActions.updateDocumentStatus),
       mergeMap(({ agreementDocumentId }) =>
         call((employeeId) => api.patchAgreementDocument(employeeId, agreementDocumentId)).pipe(
+          acceptUnreadableAnswer,
           map(() => AgreementDocumentActions.documentStatusUpdateSuccess()),
           catchError(() => of(AgreementDocumentActions.documentStatusUpdateFailure())),
           requests.write(),

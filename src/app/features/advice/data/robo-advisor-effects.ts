@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { EmployeeService } from '@core/api/services/employee-service';
 import type { ItemsList } from '@core/models/common';
 import type { RoboAdvisorAlert } from '@core/models/employee-details';
@@ -21,6 +22,7 @@ const updateAdviceStatus = createEffect(
       ofType(AdviceActions.updateAdviceStatus),
       mergeMap(({ status }) =>
         call((employeeId) => api.patchAdviceIframes(employeeId, requireId('adviceId'), status)).pipe(
+          acceptUnreadableAnswer,
           map(() => AdviceActions.updateAdviceStatusSuccess({ status })),
           requests.reportFailure('notice'),
         ),
@@ -83,6 +85,7 @@ const acceptArbitration = createEffect(
       ofType(AdviceActions.acceptRoboAdvisorAdvice),
       exhaustMap(() =>
         call((employeeId) => api.acceptArbitrationAdvice(employeeId, requireId('adviceId'))).pipe(
+          acceptUnreadableAnswer,
           map(() => AdviceActions.acceptRoboAdvisorAdviceSuccess()),
           requests.reportFailure('notice'),
           requests.underOverlay(),
@@ -137,6 +140,7 @@ const deleteAlert = createEffect(
       ofType(AlertActions.deleteAdvisableProductAlert),
       mergeMap(({ advisableProductAlert: { id, productId, threshold } }) =>
         call((employeeId) => api.deleteRoboAdvisorAlerts(employeeId, id)).pipe(
+          acceptUnreadableAnswer,
           map(() =>
             AlertActions.advisableProductAlertDeleteSuccess({
               advisableProductAlert: new AdvisableProductAlert(id, productId, threshold, false),

@@ -15,6 +15,7 @@ import {
   switchMap,
   takeUntil,
 } from 'rxjs';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { Requests } from '@core/api/requests';
 import { DistributionService } from '@core/api/services/distribution-service';
 import { UserProvider } from '@core/context/user-provider';
@@ -82,6 +83,7 @@ const updateAdditionalProducts$ = createEffect(() => {
     ofType(AdditionalProductsActions.updateStatus),
     exhaustMap(({ aggregatorId, status }) =>
       api.putAdditionalProduct(employeeId(), aggregatorId, { status }).pipe(
+        acceptUnreadableAnswer,
         map(() => AggregatorApiActions.additionalProductUpdateSuccess({ updatedAggregatorId: aggregatorId })),
         requests.reportFailure('notice'),
         requests.write(),
@@ -148,8 +150,10 @@ const sendAggregationPartnerTemporaryToken$ = createEffect(() => {
           token: decodeProviderToken(temporaryToken),
         })
         .pipe(
+          acceptUnreadableAnswer,
           map(() => AggregatorApiActions.aggregationPartnerEnrollmentSuccess()),
-          requests.reportFailure('unavailable'),
+          // The page that the provider returned to may be going back: a refused enrolment is told on any.
+          requests.reportFailure('notice'),
           defaultIfEmpty(AggregatorApiActions.aggregationPartnerEnrollmentFail()),
         ),
     ),
@@ -202,6 +206,7 @@ const deleteExternalAccount$ = createEffect(() => {
     ofType(AccountManagersActions.deleteAggregatedAccount),
     mergeMap(({ externalAccount }) =>
       api.deleteAggregatedAccount(employeeId(), externalAccount.id).pipe(
+        acceptUnreadableAnswer,
         map(() =>
           AggregatorApiActions.deleteAggregatedAccountSuccess({
             externalAccount,

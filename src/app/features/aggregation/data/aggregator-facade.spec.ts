@@ -1,6 +1,8 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, throwError } from 'rxjs';
+import { DistributionService } from '@core/api/services/distribution-service';
 import { InAppBrowser } from '@core/bridge/ports';
 import { FakeInAppBrowser } from '@core/bridge/testing/fake-in-app-browser';
 import { provideTestApp } from '@core/testing/test-app';
@@ -73,6 +75,21 @@ it.each([
   facade.deleteAggregatedAccount({ id, totalValue: 0, products: [] });
   request(`/aggregatedAccounts/${encodeURIComponent(id)}`).flush(null);
   expect(openRequests()).toEqual(['aggregatedAccountsAlerts', ...more, 'investments', 'products']);
+});
+
+it.each<[string, 'deleteAggregatedAccount' | 'putAdditionalProduct' | 'postAggregatorsTokens', () => void]>([
+  [
+    'deletion',
+    'deleteAggregatedAccount',
+    () => facade.deleteAggregatedAccount({ id: 'a', totalValue: 0, products: [] }),
+  ],
+  ['enrolment', 'putAdditionalProduct', () => facade.updateAggregatorStatus('brqaggregation', 'initiated')],
+  ['code', 'postAggregatorsTokens', () => facade.sendAggregationPartnerTemporaryToken('a')],
+])('takes a %s that is answered in plain text for a success', (_, write, start) => {
+  const unreadable = throwError(() => new HttpErrorResponse({ status: 200 }));
+  vi.spyOn(TestBed.inject(DistributionService), write).mockReturnValue(unreadable);
+  start();
+  expect(openRequests()).toContain('products');
 });
 
 it('does not bring back an account that was deleted while the list was loading', async () => {

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { forkJoin, map, type MonoTypeOperatorFunction, type Observable, tap } from 'rxjs';
 import { AggregatorTraceBuilder, AggregatorTraceView } from '@core/analytics/catalogue/aggregator-traces';
 import { AggregatedSavingAnalyticsService } from '@core/analytics/aggregated-saving-analytics-service';
+import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { Requests } from '@core/api/requests';
 import { DistributionService } from '@core/api/services/distribution-service';
 import { SavingService } from '@core/api/services/saving-service';
@@ -129,6 +130,7 @@ export class AggregatorStore extends ObservableStore<AggregatorPageState> {
   sendAggregatorsTokens(aggregatorId: AggregatorId, code: string): Observable<boolean> {
     const request = { token: decodeProviderToken(code) };
     return this.distribution.postAggregatorsTokens(this.user.requireEmployeeId(), aggregatorId, request).pipe(
+      acceptUnreadableAnswer,
       map(() => true),
       tap({ error: () => this.bus.publish('ERROR_POPUP_EVENT') }),
       this.requests.write(),

@@ -98,5 +98,15 @@ test.describe('in English', () => {
     ]);
     await app.press('See my requests');
     await expect(requestsOf(app).first()).toContainText(/Me.*error/);
+
+    await app.press('New request');
+    await choose(app, /^Topic/, 'My access');
+    await page.getByRole('textbox', { name: 'Your message' }).fill('another');
+    const heldAgain = await creations.hold();
+    await app.press('Send my request');
+    await app.goTo('/help/phone');
+    heldAgain.release();
+    await acknowledge(app, 'Request sent');
+    await expect(page, 'a page opened since stays').toHaveURL('/help/phone');
   });
 });

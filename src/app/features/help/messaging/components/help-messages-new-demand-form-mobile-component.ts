@@ -3,7 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { switchMap, tap } from 'rxjs';
-import { PageStack } from '@core/navigation/page-stack';
+import { PageNotificationHelper } from '@core/device/page-notification-helper';
+import { PageStack, type StackedPage } from '@core/navigation/page-stack';
 import { HelpRoute } from '@core/navigation/routes/help-route';
 import { createWrite } from '@core/page/create-write';
 import { loadOnVisit } from '@core/page/load-on-visit';
@@ -64,6 +65,7 @@ import { ChoiceCard } from './choice-card';
 })
 export class HelpMessagesNewDemandFormMobileComponent {
   private readonly facade = inject(HelpFacade);
+  private readonly notices = inject(PageNotificationHelper);
   private readonly pages = inject(PageStack);
   private readonly tracer = inject(HelpTracer);
   private readonly topic = toSignal(this.facade.contactFormTopic$);
@@ -82,11 +84,12 @@ export class HelpMessagesNewDemandFormMobileComponent {
     ),
   );
   private readonly creation = createWrite((subThemeId: string, text: string) => {
+    const openWhenSent = this.pages.pages;
     this.tracer.publish('ACTION', 'HELP_FORM_ACTION_SEND');
     return this.facade.postRequestCreate({ subThemeId, messages: [{ text, attachmentId: null }] }).pipe(
       tap(() => this.facade.setRequestCreated(true)),
-      // Also when the form was left meanwhile: without a confirmation the employee would write again.
-      switchMap(() => this.pages.root(HelpRoute.HELP_MESSAGES_SUCCESS_LINK)),
+      this.pages.afterMove(),
+      switchMap(() => this.confirm(openWhenSent)),
     );
   });
 
@@ -99,6 +102,18 @@ export class HelpMessagesNewDemandFormMobileComponent {
   onSubmit(): void {
     const [subTheme, text] = [this.subTheme(), this.text()];
     if (subTheme && text && this.canSubmit()) this.creation.run(subTheme.id, text);
+  }
+
+  /**
+   * Also when the form was left meanwhile: without a confirmation the employee would write again. It takes the place of
+   * no page that was opened since.
+   */
+  private confirm(openWhenSent: readonly StackedPage[]): Promise<unknown> {
+    const inFront = this.pages.pages.at(-1);
+    if (!inFront || openWhenSent.includes(inFront))
+      return this.pages.root(HelpRoute.HELP_MESSAGES_SUCCESS_LINK);
+    this.notices.notifyMessage('component.help.message-success-page.title');
+    return Promise.resolve();
   }
 
   protected chooseTheme(theme: HelpRequestTheme | undefined, subThemeId?: string): void {

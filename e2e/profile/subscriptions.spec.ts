@@ -40,15 +40,12 @@ test('a change enables the button, undoing it disables it, and saving says so on
 });
 
 test('a slow answer and two presses give one request, with every line', async ({ app, page }) => {
-  await page.clock.install();
   await app.enter();
   const save = app.api('employee.preferences', 'PATCH');
   const answer = await save.hold();
   await app.goTo(ADDRESS);
   await toggleOffers(page);
   await saveButton(page).dblclick();
-  // Past the pause that follows every click.
-  await page.clock.fastForward(6000);
   await expect(saveButton(page)).toBeDisabled();
   await saveButton(page).click({ force: true });
 

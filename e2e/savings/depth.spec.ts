@@ -113,7 +113,6 @@ test('Hugo gets the statement of a typed day, and is told why other days have no
   await app.enter(HUGO);
   const field = page.getByLabel('Date du relevé');
   const ask = async (day: Date) => {
-    // Emptying the field also ends the button's pause after a press.
     await field.fill('');
     await field.blur();
     await expect(page.getByTestId('download-statement-button')).toBeDisabled();

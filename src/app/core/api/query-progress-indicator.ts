@@ -18,7 +18,7 @@ export class QueryProgressIndicator {
     return () => this.add(-1);
   }
 
-  /** A lock set by hand. `false` also ends the pause after a click, but never releases a write in flight. */
+  /** A lock set by hand. `false` never releases a write in flight. */
   setWriteQueryInProgress(isInProgress: boolean): void {
     const release = this.releaseManualLock ?? this.begin();
     this.releaseManualLock = isInProgress ? release : undefined;

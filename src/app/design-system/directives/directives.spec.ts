@@ -14,74 +14,34 @@ const elementOf = <T>(fixture: ComponentFixture<T>): HTMLElement => fixture.nati
 
 beforeEach(() => TestBed.configureTestingModule({ providers: [provideTestApp()] }));
 
-describe('appDisableAfterClick', () => {
+it('appDisableAfterClick locks during a write and while the form is invalid, not after a press that sent nothing', () => {
   @Component({
     imports: [Button, DisableAfterClick],
-    template: `
-      <form (submit)="submits = submits + 1; $event.preventDefault()">
-        <app-button type="submit" label="Send" [appDisableAfterClick]="isInvalid()" />
-      </form>
-      <app-button label="Send" [appDisableAfterClick]="isInvalid()" (click)="clicks = clicks + 1" />
-    `,
+    template:
+      '<app-button label="Send" [appDisableAfterClick]="isInvalid()" (click)="clicks = clicks + 1" />',
   })
   class Page {
     readonly isInvalid = signal(false);
-    submits = 0;
     clicks = 0;
   }
+  const fixture = TestBed.createComponent(Page);
+  const page = fixture.componentInstance;
+  /** Whether the press got through. */
+  const press = (): boolean => {
+    TestBed.tick();
+    const before = page.clicks;
+    elementOf(fixture).querySelector('button')?.click();
+    return page.clicks > before;
+  };
 
-  function open() {
-    const fixture = TestBed.createComponent(Page);
-    const areDisabled = (): boolean[] => {
-      fixture.detectChanges();
-      return Array.from(
-        elementOf(fixture).querySelectorAll('button'),
-        (button) => button.ariaDisabled === 'true',
-      );
-    };
-    const press = (): boolean[] => {
-      for (const button of elementOf(fixture).querySelectorAll('button')) button.click();
-      return areDisabled();
-    };
-    areDisabled();
-    return { page: fixture.componentInstance, press, areDisabled };
-  }
-  beforeEach(() => vi.useFakeTimers());
-  afterEach(() => vi.useRealTimers());
-
-  it('sends once, and is ready again after five seconds', () => {
-    const { page, press, areDisabled } = open();
-    expect(press()).toEqual([true, true]);
-    press();
-    expect([page.submits, page.clicks]).toEqual([1, 1]);
-    vi.advanceTimersByTime(4999);
-    expect(areDisabled()).toEqual([true, true]);
-    vi.advanceTimersByTime(1);
-    expect(areDisabled()).toEqual([false, false]);
-  });
-
-  it('stays off while the write takes longer, and while the form is invalid', () => {
-    const { page, press, areDisabled } = open();
-    const progress = TestBed.inject(QueryProgressIndicator);
-    press();
-    progress.setWriteQueryInProgress(true);
-    vi.advanceTimersByTime(9000);
-    expect(areDisabled()).toEqual([true, true]);
-    progress.setWriteQueryInProgress(false);
-    expect(areDisabled()).toEqual([false, false]);
-
-    press();
-    page.isInvalid.set(true);
-    vi.advanceTimersByTime(9000);
-    expect(areDisabled()).toEqual([true, true]);
-  });
-
-  it('is ready at once when the write ends early', () => {
-    const { press, areDisabled } = open();
-    press();
-    TestBed.inject(QueryProgressIndicator).setWriteQueryInProgress(false);
-    expect(areDisabled()).toEqual([false, false]);
-  });
+  expect([press(), press()]).toEqual([true, true]);
+  const endWrite = TestBed.inject(QueryProgressIndicator).begin();
+  expect(press()).toBe(false);
+  page.isInvalid.set(true);
+  endWrite();
+  expect(press()).toBe(false);
+  page.isInvalid.set(false);
+  expect(press()).toBe(true);
 });
 
 describe('appIsAuthorized', () => {

@@ -14,13 +14,19 @@ import { fromControl } from './from-control';
   host: { class: 'block' },
   template: `
     <label appChoiceLabel [class.framed]="outline()" [class]="isLabelHidden() ? 'relative -m-3 p-3' : ''">
-      <input type="checkbox" [formControl]="control()" [attr.data-testid]="dataTestId()" />
+      <input
+        type="checkbox"
+        [formControl]="control()"
+        [attr.aria-disabled]="isLocked() || null"
+        [attr.data-testid]="dataTestId()"
+        (click)="isLocked() ? $event.preventDefault() : null"
+      />
       <span class="mark"><app-icon name="check" size="sm" /></span>
       <app-paragraph
         class="min-w-0"
         [class.sr-only]="isLabelHidden()"
         [variant]="variant()"
-        [color]="isDisabled() ? 'grey' : color()"
+        [color]="isDisabled() || isLocked() ? 'grey' : color()"
         [weight]="weight()"
       >
         <span [appExternalLinks]="label() | translate"></span>
@@ -39,6 +45,8 @@ export class Checkbox {
   readonly weight = input<ParagraphWeight>('regular');
   readonly outline = input(false);
   readonly dataTestId = input('checkbox');
+  /** For a box that sends its change itself: unlike a disabled control, it keeps the focus during the write. */
+  readonly isLocked = input(false);
 
   protected readonly isDisabled = fromControl(this.control, ({ disabled }) => disabled);
 }

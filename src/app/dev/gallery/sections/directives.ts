@@ -1,5 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { AssetClass } from '@core/models/fund-values';
+import { createWrite } from '@core/page/create-write';
 import { Button } from '@design-system/buttons/button';
 import { Card } from '@design-system/cards/card';
 import { AssetsClass } from '@design-system/directives/assets-class';
@@ -8,6 +9,7 @@ import { DisableComponent } from '@design-system/directives/disable-component';
 import { GainOrLossClass } from '@design-system/directives/gain-or-loss-class';
 import { TextEllipsis } from '@design-system/directives/text-ellipsis';
 import { AmountGainOrLossContextUnitPipe } from '@design-system/formatters/amount-gain-or-loss-context-unit-pipe';
+import { timer } from 'rxjs';
 import { GalleryState } from '../state';
 
 @Component({
@@ -53,12 +55,16 @@ import { GalleryState } from '../state';
       </app-card>
     </app-gallery-state>
 
-    <app-gallery-state name="appDisableAfterClick: off for five seconds">
-      <app-button appDisableAfterClick [label]="'Envoyer (' + sent() + ')'" (click)="sent.set(sent() + 1)" />
+    <app-gallery-state name="appDisableAfterClick: off during a write">
+      <app-button appDisableAfterClick [label]="'Envoyer (' + sent() + ')'" (click)="write.run()" />
     </app-gallery-state>
   `,
 })
 export default class DirectivesSection {
   protected readonly assetClasses = Object.values(AssetClass);
   protected readonly sent = signal(0);
+  protected readonly write = createWrite(
+    () => timer(5000),
+    () => this.sent.update((count) => count + 1),
+  );
 }

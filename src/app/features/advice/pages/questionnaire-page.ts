@@ -1,15 +1,15 @@
 import { Component, inject } from '@angular/core';
-import { QueryProgressIndicator } from '@core/api/query-progress-indicator';
 import { PageStack } from '@core/navigation/page-stack';
 import { AdviceRoute } from '@core/navigation/routes/advice-route';
 import { Button } from '@design-system/buttons/button';
+import { DisableAfterClick } from '@design-system/directives/disable-after-click';
 import { PageLayout } from '@design-system/page/page-layout';
 import { QuestionnaireComponent } from '../components/questionnaire-component';
 import { injectProfileJourney } from '../data/profile-journey';
 
 @Component({
   selector: 'app-questionnaire-page',
-  imports: [Button, PageLayout, QuestionnaireComponent],
+  imports: [Button, DisableAfterClick, PageLayout, QuestionnaireComponent],
   template: `
     <app-page-layout #frame [stickyFooterContent]="footer">
       <app-questionnaire-component
@@ -20,21 +20,20 @@ import { injectProfileJourney } from '../data/profile-journey';
       />
     </app-page-layout>
     <ng-template #footer>
-      <!-- Not a validate button, whose pause after a press would last into the next question. -->
       <app-button
         [label]="
           questionnaire.isLastQuestion()
             ? 'component.advice.questionnaire.form.discover-profile'
             : 'component.advice.questionnaire.form.next-question'
         "
-        [disabled]="!questionnaire.canSubmit() || isWriting()"
+        [appDisableAfterClick]="!questionnaire.canSubmit()"
         (click)="questionnaire.onSubmit()"
       />
       @if (questionnaire.isSaveButtonDisplayed()) {
         <app-button
           variant="outline"
           label="component.advice.questionnaire.menu.save-btn"
-          [disabled]="!questionnaire.canSubmit() || isWriting()"
+          [appDisableAfterClick]="!questionnaire.canSubmit()"
           (click)="questionnaire.onSaveBtnClicked()"
         />
       }
@@ -43,7 +42,6 @@ import { injectProfileJourney } from '../data/profile-journey';
 })
 export class QuestionnairePage {
   private readonly pages = inject(PageStack);
-  protected readonly isWriting = inject(QueryProgressIndicator).isWriting;
   protected readonly journey = injectProfileJourney();
 
   /** Without the state: saving for later leaves the profit-sharing reply. */

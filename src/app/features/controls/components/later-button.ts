@@ -1,20 +1,20 @@
 import { Component, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { QueryProgressIndicator } from '@core/api/query-progress-indicator';
 import { Button } from '@design-system/buttons/button';
+import { DisableAfterClick } from '@design-system/directives/disable-after-click';
 import { ControlsFacade } from '../data/controls-facade';
 
 /** Shows only while the controls can be postponed. */
 @Component({
   selector: 'app-later-button',
-  imports: [Button],
+  imports: [Button, DisableAfterClick],
   host: { class: 'grid empty:hidden' },
   template: `
     @if (canBeSkipped()) {
       <app-button
         variant="ghost"
         label="page.common.take-care-later"
-        [disabled]="isWriting()"
+        appDisableAfterClick
         (click)="postpone.emit()"
       />
     }
@@ -24,5 +24,4 @@ export class LaterButton {
   readonly postpone = output();
 
   protected readonly canBeSkipped = toSignal(inject(ControlsFacade).canBeSkipped$);
-  protected readonly isWriting = inject(QueryProgressIndicator).isWriting;
 }

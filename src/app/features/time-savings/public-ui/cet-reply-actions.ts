@@ -1,13 +1,13 @@
 import { Component, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
-import { QueryProgressIndicator } from '@core/api/query-progress-indicator';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { CetRoute } from '@core/navigation/routes/cet-route';
 import { createWrite } from '@core/page/create-write';
 import { Button } from '@design-system/buttons/button';
+import { DisableAfterClick } from '@design-system/directives/disable-after-click';
 import { CetFacade } from '../data/cet-facade';
 
 const TEXTS = 'component.cet.recap';
@@ -15,16 +15,11 @@ const TEXTS = 'component.cet.recap';
 /** Changes or deletes the recorded reply. Either way the first step of the flow takes the place of the host page. */
 @Component({
   selector: 'app-cet-reply-actions',
-  imports: [Button],
+  imports: [Button, DisableAfterClick],
   host: { class: 'grid gap-2.5' },
   template: `
-    <app-button label="${TEXTS}.action.modify-investment" [disabled]="isWriting()" (click)="onModify()" />
-    <app-button
-      variant="outline"
-      label="${TEXTS}.action.delete"
-      [disabled]="isWriting()"
-      (click)="onDelete()"
-    />
+    <app-button label="${TEXTS}.action.modify-investment" appDisableAfterClick (click)="onModify()" />
+    <app-button variant="outline" label="${TEXTS}.action.delete" appDisableAfterClick (click)="onDelete()" />
   `,
 })
 export class CetReplyActions {
@@ -40,7 +35,6 @@ export class CetReplyActions {
     () => this.facade.deleteCetInterrogation(),
     () => this.onModify(false),
   );
-  protected readonly isWriting = inject(QueryProgressIndicator).isWriting;
 
   protected onModify(animated = true): Promise<boolean> {
     this.goToModify.emit();

@@ -1,12 +1,12 @@
-import { Component, inject, output } from '@angular/core';
-import { QueryProgressIndicator } from '@core/api/query-progress-indicator';
+import { Component, output } from '@angular/core';
 import { Button } from '@design-system/buttons/button';
+import { DisableAfterClick } from '@design-system/directives/disable-after-click';
 import { TranslatePipe } from '@ngx-translate/core';
 
 /** Confirms or drops the choice, outside the phone app. */
 @Component({
   selector: 'app-directed-scheme-update-validation-footer-component',
-  imports: [Button, TranslatePipe],
+  imports: [Button, DisableAfterClick, TranslatePipe],
   host: { class: 'flex flex-wrap items-center justify-end gap-3' },
   template: `
     <p class="min-w-0 grow font-semibold">
@@ -16,12 +16,12 @@ import { TranslatePipe } from '@ngx-translate/core';
       <app-button
         variant="outline"
         label="component.directed-scheme-update.validate-modification-cancel"
-        [disabled]="isWriting()"
+        appDisableAfterClick
         (click)="cancelValidation.emit()"
       />
       <app-button
         label="component.directed-scheme-update.validate-modification-confirm"
-        [disabled]="isWriting()"
+        appDisableAfterClick
         (click)="confirmValidation.emit()"
       />
     </div>
@@ -30,6 +30,4 @@ import { TranslatePipe } from '@ngx-translate/core';
 export class DirectedSchemeUpdateValidationFooterComponent {
   readonly cancelValidation = output();
   readonly confirmValidation = output();
-
-  protected readonly isWriting = inject(QueryProgressIndicator).isWriting;
 }

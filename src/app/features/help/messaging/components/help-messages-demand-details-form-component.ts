@@ -27,20 +27,20 @@ const TEXTS = 'component.help.messages-demand-details-page';
     <form class="flex items-center gap-[8px]" (submit)="$event.preventDefault(); canSend() && sending.run()">
       @if (request().attachmentsAuthorized) {
         <input #picker hidden type="file" [accept]="fileExtensions.join(',')" (change)="takeFile(picker)" />
-        @if (upload.pending()) {
-          <app-spinner class="flex-none p-[12px]" size="sm" />
-        } @else {
-          <button
-            type="button"
-            class="button ghost size-[48px] min-h-0 flex-none rounded-full p-0"
-            [attr.aria-label]="attach"
-            [title]="attach"
-            [disabled]="messageText() !== ''"
-            (click)="pickFile(picker)"
-          >
+        <button
+          type="button"
+          class="button ghost size-[48px] min-h-0 flex-none rounded-full p-0"
+          [attr.aria-label]="attach"
+          [attr.aria-disabled]="!canAttach() || null"
+          [title]="attach"
+          (click)="canAttach() && pickFile(picker)"
+        >
+          @if (upload.pending()) {
+            <app-spinner size="sm" />
+          } @else {
             <app-icon name="attachment" />
-          </button>
-        }
+          }
+        </button>
       }
       <div class="field min-w-0 flex-1">
         <div class="box">
@@ -62,7 +62,7 @@ const TEXTS = 'component.help.messages-demand-details-page';
         class="button solid size-[48px] min-h-0 flex-none rounded-full p-0"
         [attr.aria-label]="submit"
         [title]="submit"
-        [disabled]="!canSend()"
+        [attr.aria-disabled]="!canSend() || null"
       >
         <app-icon name="send" />
       </button>
@@ -81,6 +81,7 @@ export class HelpMessagesDemandDetailsFormComponent {
 
   protected readonly fileExtensions = this.facade.authorizedFileExtensions;
   protected readonly messageText = signal('');
+  protected readonly canAttach = computed(() => this.messageText() === '' && !this.upload.pending());
   protected readonly canSend = computed(() => this.messageText().trim() !== '' && !this.sending.pending());
   protected readonly sending = createWrite(
     () => this.facade.updateRequestMessages(this.request().id, textMessage(this.messageText())),

@@ -34,8 +34,8 @@ const DIALOG = 'component.help.messages-demand-details-page.dialog';
             type="button"
             class="tq5-design-icon-button"
             [attr.aria-label]="'component.common.i-delete' | translate"
-            [disabled]="deletion.pending()"
-            (click)="askToDelete(attachment)"
+            [attr.aria-disabled]="deletion.pending() || null"
+            (click)="deletion.pending() || askToDelete(attachment)"
           >
             <app-icon name="delete" />
           </button>

@@ -1,4 +1,4 @@
-import { Component, effect, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { defaultIfEmpty, map, tap } from 'rxjs';
@@ -17,6 +17,7 @@ import { RetirementPlanningFacade } from '../data/retirement-planning-facade';
   template: `<app-checkbox
     label="page.retirement.planning.action-plan.synthesis.notification-subscription"
     [control]="control"
+    [isLocked]="isWriting()"
   />`,
 })
 export class ActionPlanNotificationSubscription {
@@ -27,6 +28,7 @@ export class ActionPlanNotificationSubscription {
   private readonly facade = inject(RetirementPlanningFacade);
   private readonly plan = toSignal(this.facade.actionPlan$);
 
+  protected readonly isWriting = inject(QueryProgressIndicator).isWriting;
   protected readonly control = new FormControl(this.plan()?.hasSubscribedToNotifications ?? true, {
     nonNullable: true,
   });
@@ -43,10 +45,8 @@ export class ActionPlanNotificationSubscription {
   );
 
   constructor() {
-    const { isWriting } = inject(QueryProgressIndicator);
-    effect(() => (isWriting() ? this.control.disable() : this.control.enable()));
     this.control.valueChanges.pipe(takeUntilDestroyed()).subscribe((hasSubscribed) => {
-      // Locking the box and putting a value back are no choices of the employee.
+      // Putting a value back is no choice of the employee.
       if (this.control.pristine) return;
       this.control.markAsPristine();
       this.facade.setActionPlanNotifications(hasSubscribed);

@@ -18,6 +18,7 @@ import {
 } from '../models/investment-demand';
 import type { InvestmentMethod } from '../models/investment-method';
 import type { RecurringInvestmentVm } from '../models/recurring-investment';
+import { type InvestmentState, NEW_DRAFT } from './investment-state';
 import { InvestmentStore } from './investment-store';
 
 const hasOptions = ({ investmentOptions }: DemandProduct): boolean => investmentOptions.length > 0;
@@ -58,17 +59,17 @@ export class DemandDraft {
       .subscribe(() => this.updateDirectedSchemes());
   }
 
-  /** Starts a new payment: nothing of an earlier one stays, least of all the id of a recurring one. */
-  readonly updateInvestmentMethod = (investmentMethod: InvestmentMethod): void => {
-    this.razCreateVoluntaryInvestmentDemand();
-    this.clearSimulation();
-    this.store.patchState({ investmentMethod, paymentMode: null });
-  };
+  readonly updateInvestmentMethod = (investmentMethod: InvestmentMethod): void =>
+    this.start({ investmentMethod });
 
-  readonly razCreateVoluntaryInvestmentDemand = (): void => this.start({ products: [] });
+  /** Starts another payment of the same method. */
+  readonly razCreateVoluntaryInvestmentDemand = (): void => this.start();
 
   /** Empties the demand; a recurring payment opened for change stays open. */
-  readonly deleteInvestment = (): void => this.start({ id: this.demand.id, products: [] });
+  readonly deleteInvestment = (): void => {
+    this.deleteInvestmentProducts();
+    this.change({ periodicity: null, taxFreeOpportunity: null });
+  };
 
   readonly deleteInvestmentProducts = (): void => {
     this.change({ products: [] });
@@ -77,11 +78,13 @@ export class DemandDraft {
 
   readonly loadInvestmentDemandForDemandModification = (recurring: RecurringInvestmentVm): void => {
     const { mandateId: id, bban, validityDate: validityStartDate, pdfurl } = recurring;
-    this.start(this.demandViewModel.buildCreateVoluntaryInvestmentDemand(recurring));
-    this.store.setPaymentMode({
-      mode: 'MANDATE',
-      creation: false,
-      mandate: { id, bban: bban ?? '', validityStartDate, bic: '', pdfUrl: pdfurl ?? undefined },
+    this.start({
+      createVoluntaryInvestmentDemand: this.demandViewModel.buildCreateVoluntaryInvestmentDemand(recurring),
+      paymentMode: {
+        mode: 'MANDATE',
+        creation: false,
+        mandate: { id, bban: bban ?? '', validityStartDate, bic: '', pdfUrl: pdfurl ?? undefined },
+      },
     });
   };
 
@@ -126,12 +129,12 @@ export class DemandDraft {
       });
   };
 
-  /** For one-time payments only. A failure leaves the former simulation. */
+  /** For one-time payments only. Until it answers there is no simulation: the former one was for other amounts. */
   readonly postEmployerContributionCalculation = (): void => {
+    this.clearSimulation();
     const { investmentMethod, employerContributionComputation: figures } = this.store.state;
     if (investmentMethod?.type !== 'ONE_TIME' || !figures || figures.ceilingType === 'NO_CONTRIBUTION')
       return;
-    this.simulationOutdated.next();
     const request = InvestmentQueryBuilder.buildEmployerContributionSimulationRequest(this.demand);
     this.service
       .postEmployerContribution(this.user.requireEmployeeId(), request)
@@ -146,8 +149,9 @@ export class DemandDraft {
     return this.store.state.createVoluntaryInvestmentDemand;
   }
 
-  private start(createVoluntaryInvestmentDemand: CreateVoluntaryInvestmentDemand): void {
-    this.store.patchState({ createVoluntaryInvestmentDemand, hasTaxFreeOpportunityBeenSelected: false });
+  private start(changes?: Partial<InvestmentState>): void {
+    this.simulationOutdated.next();
+    this.store.patchState({ ...NEW_DRAFT, ...changes });
   }
 
   private change(changes: Partial<CreateVoluntaryInvestmentDemand>): void {

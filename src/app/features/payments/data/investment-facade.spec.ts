@@ -157,9 +157,13 @@ describe('InvestmentFacade', () => {
     expect(store.state.createVoluntaryInvestmentDemand.products).toEqual([paidPlan('pee', { money: 1 })]);
   });
 
-  it('lets no late simulation reach the next payment', () => {
+  it('promises no contribution of other amounts, nor of another payment', () => {
     store.patchState({ employerContributionComputation: { ceilingType: 'PRODUCT_CONTRIBUTION' } });
     facade.postEmployerContributionCalculation();
+    sent('POST').flush({ status: 'NO_CONTRIBUTION' });
+    expect(store.state.calculatedSimulation).not.toBeNull();
+    facade.postEmployerContributionCalculation();
+    expect(store.state.calculatedSimulation).toBeNull();
     const simulation = sent('POST');
     facade.updateInvestmentMethod(ONCE);
     expect(simulation.cancelled).toBe(true);
@@ -202,6 +206,16 @@ describe('InvestmentFacade', () => {
     put.flush({ ...MANDATE, bban: '999' });
     expect(store.state).toMatchObject({ mandates: [{ bban: '999' }], mandateWip: null, paymentMode: null });
     expect(sent('GET').request.url).toMatch(/withdrawal/i);
+  });
+
+  it.each([
+    ['method', () => facade.updateInvestmentMethod(ONCE)],
+    ['payment of the same method', () => facade.razCreateVoluntaryInvestmentDemand()],
+  ])('forgets a change of account that was given up, with the next %s', (_, start) => {
+    store.setMandates([MANDATE]);
+    facade.loadMandateForMandateUpdate({ mandateId: 'm1' });
+    start();
+    expect(store.state.mandateWip).toBeNull();
   });
 
   it('opens no form for a mandate that is not known', () => {

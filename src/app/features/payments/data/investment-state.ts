@@ -57,34 +57,39 @@ export interface InvestmentState {
   status: InvestmentDemandStatus | null;
 }
 
+/** All that the steps of a payment fill in. One that was given up leaves it behind, so the next one starts with this. */
+export const NEW_DRAFT = {
+  calculatedSimulation: null,
+  paymentMode: null,
+  selectedInvestmentProduct: null,
+  createVoluntaryInvestmentDemand: { products: [] },
+  hasTaxFreeOpportunityBeenSelected: false,
+  bankCardPaymentFormToken: null,
+  initCbFormTokenUnavailable: false,
+  mandateWip: null,
+  status: null,
+} satisfies Partial<InvestmentState>;
+
 export const INITIAL_STATE: InvestmentState = {
+  ...NEW_DRAFT,
   voluntaryInvestmentProducts: { items: [] },
   withdrawalInvestmentDemands: [],
   withdrawalInvestmentDemandsLoaded: false,
   savedBankCards: [],
   noContribution: false,
   employerContributionComputation: null,
-  calculatedSimulation: null,
   mandates: [],
   hasUsableMandate: false,
-  paymentMode: null,
-  selectedInvestmentProduct: null,
-  createVoluntaryInvestmentDemand: { products: [] },
-  hasTaxFreeOpportunityBeenSelected: false,
   investmentAmount: 0,
   investmentMethod: null,
-  bankCardPaymentFormToken: null,
-  mandateWip: null,
   successPutAlert: null,
   selectedInvestmentDemand: null,
   initPageUnavailable: false,
   initPageDone: false,
-  initCbFormTokenUnavailable: false,
   demandToDelete: null,
   demandToSuspendResume: null,
   bankCardInvestmentOptionToDelete: [],
   bankCardDeleteAlert: null,
   blockedForWealth: false,
   blockedForKYC: false,
-  status: null,
 };

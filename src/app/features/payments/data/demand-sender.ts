@@ -51,7 +51,9 @@ export class DemandSender {
   readonly saveWithdrawalInvestmentDemands = (): Observable<void> =>
     defer(() => {
       const { state } = this.store;
-      return this.uploadProof().pipe(switchMap(() => acceptUnreadableAnswer(this.sendWithdrawal(state))));
+      // A change passes no controls: what they hold is of another payment.
+      const proof = state.createVoluntaryInvestmentDemand.id ? of(null) : this.uploadProof();
+      return proof.pipe(switchMap(() => acceptUnreadableAnswer(this.sendWithdrawal(state))));
     }).pipe(
       map((answer) => this.completePayment(answer?.status)),
       this.requests.write(),

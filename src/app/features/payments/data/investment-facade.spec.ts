@@ -4,6 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { ControlsStore } from '@features/controls/public';
+import { UploadedFile } from '@widgets/upload/uploaded-file';
 import type { BankCardVm } from '../models/payment-mode';
 import {
   catalogue,
@@ -103,6 +104,8 @@ describe('InvestmentFacade', () => {
       'formControl',
     );
 
+    // Of a payment that was given up: it is neither uploaded nor declared here.
+    controls.patchState({ paymentOriginDocumentsToUpload: [new UploadedFile(new File([], 'proof.pdf'))] });
     facade.saveWithdrawalInvestmentDemands().subscribe();
     const put = sent('PUT');
     expect(put.request.url).toMatch(/\/d1$/);

@@ -89,6 +89,25 @@ test('the address of a check is confirmed, and a failed retraction is tried agai
   await expect(app.heading('Rétractation enregistrée')).toBeVisible();
 });
 
+test('a retraction that is still under way cannot be sent again', async ({ app, page }) => {
+  const retractions = app.api(RETRACTIONS, 'POST');
+  await app.enter(INES);
+  await openRetraction(app);
+  await agreeToAll(app);
+  const held = await retractions.hold();
+  await app.press(CONFIRM);
+  await held.reached;
+  await page.goBack();
+  await app.press(RETRACT);
+  await expect(app.heading('Mode de paiement')).toBeVisible();
+  await agreeToAll(app);
+  await expect(page.getByRole('checkbox', { checked: false })).toHaveCount(0);
+  await expect(page.getByRole('button', { name: CONFIRM })).toBeDisabled();
+  held.release();
+  await expect(app.heading('Rétractation enregistrée')).toBeVisible();
+  expect(retractions.requests).toHaveLength(1);
+});
+
 test('a units adjustment shows before and after; a missing detail leads back', async ({ app, page }) => {
   await app.enter();
   await openHistory(app);

@@ -1,4 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { LostAnswer } from '@core/api/accept-unreadable-answer';
 import { refusalKeyOf } from './refusal-key';
 
 it.each([
@@ -12,4 +13,5 @@ it.each([
 ])('reads a %i with %s as %s', (status, code, suffix) => {
   const failure = new HttpErrorResponse({ status, error: code && { errors: [{ code }] } });
   expect(refusalKeyOf(failure)).toBe(`error.history.cancellation.${suffix}`);
+  expect(refusalKeyOf(new LostAnswer(failure))).toBe('error.lost-answer');
 });

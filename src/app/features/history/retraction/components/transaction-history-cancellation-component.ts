@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { Button } from '@design-system/buttons/button';
+import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
@@ -27,6 +28,7 @@ import { RetractionTerms } from './retraction-terms';
     PaymentMethods,
     RetractionTerms,
     TranslatePipe,
+    ValidateButtonComponent,
   ],
   host: { class: 'grid grid-cols-1 gap-7' },
   template: `
@@ -77,10 +79,10 @@ import { RetractionTerms } from './retraction-terms';
         [disabled]="isPosting()"
         (click)="goToTransactionHistory.emit()"
       />
-      <app-button
+      <app-validate-button-component
         label="component.history.cancellation.submit-btn"
         [disabled]="disableButton()"
-        (click)="postRetraction.emit()"
+        (validate)="postRetraction.emit()"
       />
     </div>
   `,
@@ -112,6 +114,6 @@ export class TransactionHistoryCancellationComponent {
       agreedNoModify &&
       (!initialAdditionalinvestmentAmount || agreedAbdRenunciation) &&
       (!fees || agreedFees);
-    return !isAgreed || this.isPosting();
+    return !isAgreed;
   });
 }

@@ -1,5 +1,6 @@
 import { openHistory, openTransaction } from '../history/history-list';
 import { expect, test } from '../support';
+import { deleteAndLeave } from './deletion';
 import {
   chooseFund,
   confirmAmounts,
@@ -88,19 +89,13 @@ test('a saved reblocking opens from the history and is deleted; the other stays 
 
 test('a deletion that ends after the employee went back is told, and the plans still open', async ({
   app,
-  page,
 }) => {
   await app.tellKeeper('add-reblockings');
   await app.enter();
   await app.goTo(REBLOCKING);
   await demandCards(app).first().click();
-  const answer = await app.api('transfer.relockingInvestment', 'DELETE').hold();
-  await recapPage(app).getByRole('button', { name: 'Supprimer la demande' }).click();
-  await app.notice.getByRole('button', { name: 'Confirmer la suppression' }).click();
-  await answer.reached;
-  await page.goBack();
-  await expect(recapPage(app)).toHaveCount(0);
-  answer.release();
+  const deletion = await deleteAndLeave(app, recapPage(app), 'transfer.relockingInvestment');
+  deletion.release();
   await expect(issuingPage(app).getByText('a été supprimée')).toBeInViewport();
   await chooseFund(app, 'Équilibre');
 });

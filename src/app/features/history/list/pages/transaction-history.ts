@@ -2,10 +2,12 @@ import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { FeatureCode } from '@core/models/feature-code';
+import type { TransactionRecord } from '@core/models/transaction';
 import { loadOnVisit } from '@core/page/load-on-visit';
+import { held } from '@core/store/held';
+import { injectOutdated } from '@core/store/outdated-by-writes';
 import { ContributionFacade } from '@features/content/public';
-import { TransferableProductsFacade } from '@features/transfers/public';
-import { filter, merge, shareReplay, take, tap } from 'rxjs';
+import { catchError, EMPTY, filter, merge, Observable, repeat, take, tap, throwError } from 'rxjs';
 import { TransactionHistoryFacade } from '../../data/transaction-history-facade';
 import { HistoryFrame } from '../../detail/history-frame';
 import { TransactionHistoryContainer } from '../components/transaction-history-container';
@@ -31,25 +33,30 @@ export class TransactionHistory {
     take(1),
     filter(({ length }) => length > 0),
   );
-  /** Answered once for the page: coming back from a detail shows the list as it was left. */
-  private readonly loaded$ = this.facade.getTransactions().pipe(
-    tap({
-      next: ({ length }) => {
-        if (!length) this.notifyEmpty();
-      },
-      error: () => this.notifications.pageUnavailable(),
-    }),
-    shareReplay({ bufferSize: 1, refCount: true }),
-  );
-  protected readonly list = loadOnVisit(() => merge(this.stored$, this.loaded$));
+  private readonly outdated$ = injectOutdated('history').pipe(takeUntilDestroyed());
+  /** Held by the page: coming back from a detail shows the list as it was left, unless a write has outdated it. */
+  private readonly load = held(() => this.facade.getTransactions(), this.outdated$);
+  private isLoaded = false;
+  protected readonly list = loadOnVisit(() => merge(this.stored$, this.followList()));
 
   constructor() {
     this.facade.startList();
     inject(ContributionFacade).getMessagesAlerts(null, FeatureCode.EP_OP_HIS, FeatureCode.EC_EP_OP_HIS_01);
-    // An employee without a transfer right comes back here from the deletion.
-    inject(TransferableProductsFacade)
-      .deleteCurrentTransferSuccessAction$.pipe(takeUntilDestroyed())
-      .subscribe(() => this.facade.loadTransactions());
+  }
+
+  private followList(): Observable<readonly TransactionRecord[]> {
+    return this.load().pipe(
+      repeat({ delay: () => this.outdated$ }),
+      tap(({ length }) => {
+        this.isLoaded = true;
+        if (!length) this.notifyEmpty();
+      }),
+      catchError((failure: unknown) => {
+        if (this.isLoaded) return EMPTY;
+        this.notifications.pageUnavailable();
+        return throwError(() => failure);
+      }),
+    );
   }
 
   private notifyEmpty(): void {

@@ -31,7 +31,7 @@ const loadTransfer$ = transferEffect(({ actions, api, requests }) => {
     switchMap(({ transferUrl }) =>
       api.getTransfer({ href: transferUrl }).pipe(
         map((record) => Do.transferSelect({ transfer: demands.buildInvestmentChangeDemand(record) })),
-        requests.reportFailure('unavailable'),
+        requests.reportFailure('unavailable', { navigateBack: false }),
         defaultIfEmpty(Do.transferLoadFail()),
         // A late answer must not replace what was opened or begun since.
         takeUntil(actions.pipe(ofType(Do.transferLoadCancel, Do.transferSelect, Do.transferUnselect))),

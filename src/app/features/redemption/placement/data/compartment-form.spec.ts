@@ -34,6 +34,14 @@ describe('CompartmentForm', () => {
     expect(at(origin.investmentOptions).askedAmount).toBeUndefined();
   });
 
+  it('takes back what was asked before', () => {
+    const { form, a } = open({ askedAmount: 5 });
+    a.amount?.setValue(null);
+    expect([form.isPlacementValid(), form.askedAmount()]).toEqual([true, 0]);
+    a.amount?.setValue(-1);
+    expect(form.isPlacementValid()).toBe(false);
+  });
+
   it('lets the input typed last win, also over a refused one', () => {
     const { form, a } = open();
     a.amount?.setValue(900);

@@ -12,7 +12,12 @@ export class CompartmentForm {
     investmentOptions: this.options.map(({ option }) => option()),
   }));
   readonly askedAmount = computed(() => getAskedAmountForCompartment(this.localCompartment()));
-  readonly isPlacementValid = computed(() => !this.hasError() && this.askedAmount() > 0);
+  /** What was asked before can also be taken back. */
+  readonly isPlacementValid = computed(
+    () =>
+      !this.hasError() &&
+      (this.askedAmount() > 0 || getAskedAmountForCompartment(this.selectedCompartment) > 0),
+  );
 
   private readonly hasError = signal(false);
   private isLimitReached = false;

@@ -1,12 +1,5 @@
 import { expect, HUGO, INES, LUCIE, test } from '../support';
-import {
-  answerExclusion,
-  choosePart,
-  openRedemption,
-  openRedemptionHome,
-  startAvailable,
-  submitRecap,
-} from './road';
+import { choosePart, openRedemption, openRedemptionHome, startAvailable, submitRecap } from './road';
 
 test('the main road', async ({ app, page }) => {
   test.setTimeout(100_000);
@@ -15,19 +8,11 @@ test('the main road', async ({ app, page }) => {
   await app.press(/^Disponible/);
   await app.picture('home');
   await startAvailable(app);
-  await answerExclusion(app, 'include');
   await app.picture('choice');
   await choosePart(app);
   await app.picture('mode-choice');
   await page.goBack();
-  await answerExclusion(app, 'exclude');
   await app.press('Toute mon épargne disponible');
-  await page.locator('app-redemption-recap-amount').getByRole('button').click();
-  await app.picture('recap-detailed');
-  await page.goBack();
-  await answerExclusion(app, 'include');
-  await app.press('Toute mon épargne disponible');
-  await app.press('En savoir plus');
   await app.picture('recap');
   await submitRecap(app);
   await app.picture('ending');

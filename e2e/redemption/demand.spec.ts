@@ -2,14 +2,7 @@ import type { RedemptionDemandRequest } from '@core/models/redemption';
 import { confirmCode } from '../profile/identity-code';
 import { expect, INES, test } from '../support';
 import type { App } from '../support/app';
-import {
-  answerExclusion,
-  completeRecap,
-  openRedemption,
-  openRedemptionHome,
-  startAvailable,
-  submitRecap,
-} from './road';
+import { completeRecap, openRedemption, openRedemptionHome, startAvailable, submitRecap } from './road';
 
 const ALL = 'Toute mon épargne disponible';
 const SUBMIT = 'Valider ma demande';
@@ -17,31 +10,19 @@ const SUBMIT = 'Valider ma demande';
 const demandsOf = (app: App) => app.api('redemption.redemptionDemands', 'POST');
 const lastBody = (app: App) => demandsOf(app).requests.at(-1)?.postDataJSON() as RedemptionDemandRequest;
 
-test('all available savings leave, after an exclusion that is taken back', async ({ app, page }) => {
-  const taxNote = page.getByText('de versements déduits de votre revenu imposable. Ceux que vous retirez');
+test('all available savings leave; the deducted payments, which stay blocked, are no matter', async ({
+  app,
+  page,
+}) => {
   await app.enter();
   await openRedemptionHome(app);
   await app.isReadable();
   await startAvailable(app);
-  await answerExclusion(app, 'exclude');
   await app.press(ALL);
-  await expect(page.getByRole('button', { name: SUBMIT })).toBeEnabled();
-  await expect(taxNote).toBeHidden();
-
-  await app.press('Fermer');
-  await app.press('Abandonner la demande');
-  await startAvailable(app);
-  await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
-  await expect(page.getByRole('button', { name: ALL })).toBeHidden();
-  await answerExclusion(app, 'exclude');
-  await app.press(ALL);
-  await expect(app.heading('Vérifiez votre demande')).toBeVisible();
-  await page.goBack();
-  await answerExclusion(app, 'include');
-  await app.press(ALL);
-  await expect(taxNote).toBeVisible();
   await expect(page.getByText('***7 843')).toBeVisible();
-  await expect(page.getByRole('button', { name: SUBMIT })).toBeDisabled();
+  await expect(page.getByText('déduits de votre revenu imposable')).toBeHidden();
+  await expect(page.locator('app-redemption-taxation-recap-component')).not.toContainText('PER');
+  await expect(page.getByRole('button', { name: SUBMIT })).toBeEnabled();
   await app.isReadable();
 
   await submitRecap(app);
@@ -71,7 +52,6 @@ test('missing bank details are given first; a refusal keeps the recap, a lost an
   await confirmCode(app);
   await (await newPayout).finished();
   await startAvailable(app);
-  await answerExclusion(app, 'include');
   await app.press(ALL);
   await expect(page.getByText('***0 189')).toBeVisible();
 
@@ -109,7 +89,6 @@ test('once the keeper is chosen, no amount holds the insurer’s money', async (
   await expect(keeper).toHaveAttribute('aria-busy', 'false');
   const atKeeper = (await keeper.locator('.amount').textContent()) ?? '';
   await keeper.click();
-  await answerExclusion(app, 'include');
   await expect(page.getByRole('button', { name: ALL })).toContainText(atKeeper);
 
   await page.goBack();

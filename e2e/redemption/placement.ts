@@ -1,13 +1,12 @@
 import type { Locator } from '@playwright/test';
 import { expect } from '../support';
 import type { App } from '../support/app';
-import { answerExclusion, choosePart, openRedemptionHome, startAvailable } from './road';
+import { choosePart, openRedemptionHome, startAvailable } from './road';
 
 /** Takes Camille from any tab to a placement of her available savings. */
 export async function openPlacement(app: App, mode: 'Un seul montant' | 'Fonds par fonds'): Promise<void> {
   await openRedemptionHome(app);
   await startAvailable(app);
-  await answerExclusion(app, 'include');
   await choosePart(app, mode);
 }
 

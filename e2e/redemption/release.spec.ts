@@ -3,6 +3,8 @@ import { expect, GEORGES, test } from '../support';
 import { documentBlock, giveHomeDetails, openCase, openedFiles, sendFiles, typeDate } from './release';
 import { answerExclusion, completeRecap, openRedemption, startBlocked, submitRecap } from './road';
 
+const ALL = /^Tout, épargne disponible comprise/;
+
 test('savings are released to buy a home, with its documents', async ({ app, page }) => {
   await app.enter();
   await openCase(app, 'Résidence principale', 'Achat de la résidence principale');
@@ -11,8 +13,8 @@ test('savings are released to buy a home, with its documents', async ({ app, pag
   await app.press('Continuer');
   await giveHomeDetails(app);
   await app.press('Continuer ma demande');
-  await answerExclusion(app, 'include');
-  await app.press(/^Tout, épargne disponible comprise/);
+  await answerExclusion(app, 'exclude');
+  await app.press(ALL);
 
   const next = page.getByRole('button', { name: 'Continuer' });
   const sale = documentBlock(app, 'Choisissez le document');
@@ -25,6 +27,15 @@ test('savings are released to buy a home, with its documents', async ({ app, pag
   await expect(next).toBeDisabled();
   await sendFiles(sale);
   await next.click();
+  const taxNote = page.getByText('de versements déduits de votre revenu imposable. Ceux que vous retirez');
+  await expect(app.heading('Vérifiez votre demande')).toBeVisible();
+  await expect(taxNote).toBeHidden();
+  await app.press('Retour');
+  await app.press('Retour');
+  await answerExclusion(app, 'include');
+  await app.press(ALL);
+  await next.click();
+  await expect(taxNote).toBeVisible();
 
   await app.switchKeeper('refusesNextDemandINVALID_NEW_NAME');
   await completeRecap(app);

@@ -25,7 +25,7 @@ export async function startBlocked(app: App): Promise<void> {
   await expect(app.page).toHaveURL('/redemption/blocked/release-family');
 }
 
-/** On the choice, where the savings hold taxed payments, as Camille's do. */
+/** On the choice of the blocked course, where Camille's savings hold payments that she deducted from her taxes. */
 export async function answerExclusion(app: App, answer: 'exclude' | 'include'): Promise<void> {
   await app.page.getByText(answer === 'exclude' ? 'Oui, je laisse' : 'Non, j’inclus').click();
 }

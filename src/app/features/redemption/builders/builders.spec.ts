@@ -43,6 +43,17 @@ describe('redeemable savings', () => {
     expect(at(optionsOf([pee]))).toMatchObject({ referenceAmount, referenceUnits, unitDecimalPlaces: 4 });
   });
 
+  it.each([
+    ['AVAILABLE', false, 0],
+    ['LOCKED', true, 500],
+  ] as const)('on the course %s counts the deductible payments that it can take', (type, has, amount) => {
+    const items = [plan('PER', [origin(DEDUCTIBLE, fund('a', 500, 0))])];
+    expect(treeOf(type, { items }).hasVoluntaryInvestments).toBe(has);
+    expect(
+      TestBed.inject(RedeemableSavingsViewModel).buildRedeemableSavingsAmounts(undefined, items, type),
+    ).toMatchObject({ deductibleVoluntaryPaymentsAmount: amount });
+  });
+
   it('does not count an origin that holds nothing', () => {
     const items = [plan('PERCO', [origin(DEDUCTIBLE), origin(EMPLOYEE_SAVINGS, fund('a', 10))])];
     expect(treeOf('LOCKED', { items })).toMatchObject({

@@ -44,6 +44,7 @@ export class RedeemableSavingsViewModel {
   buildRedeemableSavingsAmounts(
     information: Information,
     items: readonly SavingRecord[],
+    type?: RedemptionType,
   ): RedeemableSavingsAmounts {
     const deductible = items.flatMap(({ compartments }) => compartments).filter(isDeductible);
     return {
@@ -63,7 +64,9 @@ export class RedeemableSavingsViewModel {
         items,
         (code) => code !== 'KVO',
       ),
-      deductibleVoluntaryPaymentsAmount: AmountHelper.sum(deductible.map(({ amount }) => valueOf(amount))),
+      deductibleVoluntaryPaymentsAmount: AmountHelper.sum(
+        deductible.map((origin) => referenceOf(origin, type !== 'AVAILABLE')),
+      ),
       withoutDeductibleVoluntaryPaymentsAmount: valueOf(
         information?.withoutDeductibleVoluntaryPaymentsAmount,
       ),
@@ -124,6 +127,7 @@ export class RedeemableSavingsViewModel {
   ): RedeemableSaving {
     const { compartments, displayableProductCode: code, displayableProductLabel: label } = saving;
     const holding = compartments.filter(({ amount }) => valueOf(amount) > 0);
+    const redeemable = compartments.filter((one) => referenceOf(one, isBlocked) > 0);
     return {
       id: saving.id,
       title: [code, label].filter(Boolean).join(' - '),
@@ -135,11 +139,7 @@ export class RedeemableSavingsViewModel {
         this.buildRedeemableSavingCompartment(one, saving, taxations, isBlocked),
       ),
       hasCompartments: (compartments[0]?.type ?? 'EMPTY') !== 'EMPTY',
-      hasDeductibleVoluntaryPaymentsCompartment: holding.some(isDeductible),
-      hasVoluntaryPaymentsCompartment: holding.some(isVoluntary),
-      hasLockedVoluntaryPaymentsCompartment: compartments.some(
-        (one) => isVoluntary(one) && valueOf(one.lockedInAmount) > 0,
-      ),
+      hasDeductibleVoluntaryPaymentsCompartment: redeemable.some(isDeductible),
       isRetirementProduct: code.includes('PER'),
       requireOriginSelectionStep: holding.some(
         (one) => isVoluntary(one) || one.type === 'MANDATORY_PAYMENTS',

@@ -78,7 +78,11 @@ export class SavingsLoader {
   }
 
   private keep({ items, additionalInformation }: RedeemableSavings, asked: RedemptionState): void {
-    const amounts = this.trees.buildRedeemableSavingsAmounts(additionalInformation, items);
+    const amounts = this.trees.buildRedeemableSavingsAmounts(
+      additionalInformation,
+      items,
+      asked.redemptionType,
+    );
     this.store.patchState({
       redeemableSavingsAmounts: amounts,
       hasKvoSavings: (amounts.kvoSavingsAccountManagerCompany?.amount ?? 0) > 0,

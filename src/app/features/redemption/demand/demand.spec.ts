@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import type { RedemptionInputMode } from '@core/models/redemption-values';
 import { RedemptionStore } from '../data/redemption-store';
 import type { RedeemableSaving, RedeemableSavingCompartment } from '../models/redeemable-savings';
 import type { RedemptionState } from '../models/redemption-state';
@@ -19,10 +20,13 @@ import {
 import { EntryDecision } from './data/entry-decision';
 import { buildRecapForm, type RecapNeeds } from './data/recap-form';
 
-const origin = (type: string, askedAmount?: number, taxation: object | null = {}) =>
+const origin = (type: string, askedAmount?: number, more = {}) =>
   ({
     type,
-    taxation,
+    taxation: {},
+    referenceAmount: 100,
+    lockedAmount: 0,
+    ...more,
     investmentOptions: [{ amountAllocation: true, askedAmount }],
   }) as RedeemableSavingCompartment;
 const plan = (productCode: string, ...compartments: RedeemableSavingCompartment[]) =>
@@ -32,31 +36,38 @@ const PLANS = [
   plan('PEE', origin('EMPTY', 10)),
   plan(
     'PER',
-    origin(NON_DEDUCTIBLE),
+    origin(NON_DEDUCTIBLE, undefined, { lockedAmount: 100 }),
     origin(DEDUCTIBLE, 40),
     origin('MANDATORY_PAYMENTS'),
     origin(EMPLOYEE_SAVINGS),
   ),
   plan('PEE', origin('EMPTY', 5)),
-  plan('PERCO', origin('EMPTY', 20, null)),
+  plan('PERCO', origin('EMPTY', 20, { taxation: undefined })),
+  plan('PEG', origin('EMPTY', undefined, { referenceAmount: 0 })),
 ];
 
 describe('the taxation of a demand', () => {
-  it.each([
+  it.each<[RedemptionInputMode, string[], string | undefined]>([
     [
-      false,
+      'TOTAL',
       ['PEE EMPTY', `PER ${NON_DEDUCTIBLE}`, 'PER MANDATORY_PAYMENTS', `PER ${EMPLOYEE_SAVINGS}`],
       '(PEE, PER)',
     ],
-    [true, ['PEE EMPTY', `PER ${DEDUCTIBLE}`], '(PEE)'],
-  ])('names each product and kind once (detailed: %s)', (isDetailed, expected, products) => {
-    const entries = buildTaxationEntries(PLANS, isDetailed);
+    ['TOTAL_LOCKED', [`PER ${NON_DEDUCTIBLE}`], undefined],
+    ['QUALIFIED', ['PEE EMPTY', `PER ${DEDUCTIBLE}`], '(PEE)'],
+  ])('of the mode %s names each product and kind once', (inputMode, expected, products) => {
+    const entries = buildTaxationEntries(PLANS, inputMode);
     expect(entries.map(({ product, compartment }) => `${product} ${compartment.type}`)).toEqual(expected);
     expect(buildEmployeeSavingsProductList(entries)).toBe(products);
   });
 
   const tree = (more = {}) => ({
-    redeemableSavingData: { hasIncomeTax: true, redeemableSavings: PLANS, ...more },
+    redeemableSavingData: {
+      hasVoluntaryInvestments: true,
+      hasIncomeTax: true,
+      redeemableSavings: PLANS,
+      ...more,
+    },
   });
   const holding = (deductibleVoluntaryPaymentsAmount: number) => ({
     redeemableSavingsAmounts: { deductibleVoluntaryPaymentsAmount },
@@ -69,6 +80,7 @@ describe('the taxation of a demand', () => {
     ['excluded', 'QUALIFIED', { excludeDeductibleVoluntaryPayments: true }, undefined],
     ['those asked', 'QUALIFIED', {}, { amount: 40 }],
     ['none asked', 'QUALIFIED', tree({ redeemableSavings: [at(PLANS)] }), undefined],
+    ['of one amount without any', 'PARTIAL', tree({ hasVoluntaryInvestments: false }), undefined],
     ['an unknown part', 'PARTIAL', { redemptionMode: RedemptionMode.SIMPLIFIED }, {}],
     ['never', 'TOTAL_LOCKED', {}, undefined],
   ])('warns of deductible payments: %s (%s)', (_, redemptionInputMode, more, expected) => {

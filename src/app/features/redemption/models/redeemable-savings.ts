@@ -14,7 +14,7 @@ export interface RedeemableSavingsAmounts {
   lockedInAmount: number;
   kvoSavingsAccountManagerCompany?: SavingsAccountManagerCompany;
   insurerSavingsAccountManagerCompany?: SavingsAccountManagerCompany;
-  /** Available or not. */
+  /** Like a `referenceAmount`. */
   deductibleVoluntaryPaymentsAmount: number;
   withoutDeductibleVoluntaryPaymentsAmount: number;
   excludedMandatoryPaymentsCompartment?: boolean;
@@ -37,7 +37,7 @@ export interface SavingsAccountManagerCompany {
 export interface RedeemableSavingData {
   redeemableSavings: RedeemableSaving[];
   hasFloorValueManagement: boolean;
-  /** Some plan holds deductible voluntary payments. */
+  /** Deductible voluntary payments can be taken out of some plan. */
   hasVoluntaryInvestments: boolean;
   /** Translated. */
   estimationAt: string;
@@ -60,8 +60,6 @@ export interface RedeemableSaving {
   compartments: RedeemableSavingCompartment[];
   hasCompartments: boolean;
   hasDeductibleVoluntaryPaymentsCompartment: boolean;
-  hasVoluntaryPaymentsCompartment: boolean;
-  hasLockedVoluntaryPaymentsCompartment: boolean;
   isRetirementProduct: boolean;
   requireOriginSelectionStep: boolean;
 }

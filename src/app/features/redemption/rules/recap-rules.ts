@@ -1,6 +1,10 @@
 import type { RedemptionInputMode } from '@core/models/redemption-values';
 import type { InProgressDemandVm } from '../models/demand-views';
-import type { RedeemableSavingCompartment, RedeemableSavingData } from '../models/redeemable-savings';
+import type {
+  RedeemableSaving,
+  RedeemableSavingCompartment,
+  RedeemableSavingData,
+} from '../models/redeemable-savings';
 import type { RedemptionType } from '../models/redemption-values';
 import { isOptionFilled } from './placement-rules';
 import { compartmentsOf, isDeductible, isVoluntary } from './savings-tree';
@@ -8,8 +12,16 @@ import { compartmentsOf, isDeductible, isVoluntary } from './savings-tree';
 const isAsked = ({ investmentOptions }: RedeemableSavingCompartment): boolean =>
   investmentOptions.some(isOptionFilled);
 
-const isTaxedVoluntary = (compartment: RedeemableSavingCompartment): boolean =>
-  isVoluntary(compartment) && !!compartment.taxation?.incomeTax;
+/** The origins that a demand of this mode takes money from, or may take it from. */
+export function drawnOrigins(
+  savings: readonly RedeemableSaving[],
+  inputMode?: RedemptionInputMode,
+): RedeemableSavingCompartment[] {
+  return compartmentsOf(savings).filter((origin) => {
+    if (inputMode === 'QUALIFIED') return isAsked(origin);
+    return (inputMode === 'TOTAL_LOCKED' ? origin.lockedAmount : origin.referenceAmount) > 0;
+  });
+}
 
 /** A simplified demand has no timeline, on either course. */
 export const askForTimeLineRecapDatas = (_type?: RedemptionType, inputMode?: RedemptionInputMode): boolean =>
@@ -18,34 +30,15 @@ export const askForTimeLineRecapDatas = (_type?: RedemptionType, inputMode?: Red
 export const askForTimeLineDatas = ({ type, inputMode }: InProgressDemandVm): boolean =>
   askForTimeLineRecapDatas(type, inputMode);
 
-export function isTaxExemptionAvailable(
+export const isTaxExemptionAvailable = (
   inputMode?: RedemptionInputMode,
   data?: RedeemableSavingData,
   type?: RedemptionType,
-): boolean {
-  const savings = data?.redeemableSavings ?? [];
-  const isAvailable = type === 'AVAILABLE';
-  switch (inputMode) {
-    case 'TOTAL':
-    case 'PARTIAL':
-      return savings.some(
-        (saving) =>
-          saving.hasVoluntaryPaymentsCompartment &&
-          (isAvailable || saving.compartments.some(isTaxedVoluntary)),
-      );
-    case 'TOTAL_LOCKED':
-      return savings.some(
-        (saving) =>
-          saving.hasLockedVoluntaryPaymentsCompartment && saving.compartments.some(isTaxedVoluntary),
-      );
-    case 'QUALIFIED':
-      return compartmentsOf(savings)
-        .filter(isAvailable ? isVoluntary : isTaxedVoluntary)
-        .some(isAsked);
-    case undefined:
-      return false;
-  }
-}
+): boolean =>
+  !!inputMode &&
+  drawnOrigins(data?.redeemableSavings ?? [], inputMode)
+    .filter(isVoluntary)
+    .some(({ taxation }) => type === 'AVAILABLE' || taxation?.incomeTax);
 
 export function requiresSocialSecurityNumber(
   inputMode?: RedemptionInputMode,

@@ -1,14 +1,13 @@
 import { uniq, uniqBy } from 'es-toolkit';
+import type { RedemptionInputMode } from '@core/models/redemption-values';
 import type {
   RedeemableSaving,
   RedeemableSavingCompartment as Compartment,
 } from '../../models/redeemable-savings';
 import type { RedemptionState } from '../../models/redemption-state';
 import { RedemptionMode } from '../../models/redemption-values';
-import {
-  getAskedAmountForCompartment,
-  getAskedAmountOfDeductibleVoluntaryPayments,
-} from '../../rules/placement-rules';
+import { getAskedAmountOfDeductibleVoluntaryPayments } from '../../rules/placement-rules';
+import { drawnOrigins } from '../../rules/recap-rules';
 import { isVoluntary } from '../../rules/savings-tree';
 
 export interface TaxationEntry {
@@ -32,18 +31,15 @@ export const isEmployeeSavingPayment = ({ type }: Compartment): boolean =>
 
 export const isMandatoryPayment = ({ type }: Compartment): boolean => type === 'MANDATORY_PAYMENTS';
 
-/** The first taxed origin of each product and kind that the demand may draw on. */
+/** The first taxed origin of each product and kind that the demand draws on. */
 export function buildTaxationEntries(
   savings: readonly RedeemableSaving[],
-  isDetailed: boolean,
+  inputMode?: RedemptionInputMode,
 ): TaxationEntry[] {
-  const entries = savings.flatMap(({ productCode: product, compartments }) =>
-    compartments
-      .filter(
-        (compartment) =>
-          compartment.taxation && (!isDetailed || getAskedAmountForCompartment(compartment) > 0),
-      )
-      .map((compartment) => ({ product, compartment })),
+  const entries = savings.flatMap((saving) =>
+    drawnOrigins([saving], inputMode)
+      .filter(({ taxation }) => taxation)
+      .map((compartment) => ({ product: saving.productCode, compartment })),
   );
   return uniqBy(
     entries,
@@ -60,7 +56,8 @@ export function buildEmployeeSavingsProductList(entries: readonly TaxationEntry[
 /** Set when the demand adds to the taxable income; how much is unknown for a single amount. */
 export function findTaxedPayments(state: NoteSource): { amount?: number } | undefined {
   const { redeemableSavingData: data, redeemableSavingsAmounts: amounts } = state;
-  if (!data?.hasIncomeTax || state.excludeDeductibleVoluntaryPayments) return undefined;
+  if (!data?.hasVoluntaryInvestments || !data.hasIncomeTax || state.excludeDeductibleVoluntaryPayments)
+    return undefined;
   const ifAny = (amount = 0) => (amount > 0 ? { amount } : undefined);
   switch (state.redemptionInputMode) {
     case 'TOTAL':

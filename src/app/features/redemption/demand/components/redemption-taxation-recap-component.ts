@@ -9,7 +9,6 @@ import {
   buildEmployeeSavingsProductList,
   buildTaxationEntries,
   isEmployeeSavingPayment,
-  isExpandedDisplay,
   isMandatoryPayment,
 } from '../builders/taxation';
 import { RedemptionTaxationTooltipComponent } from './redemption-taxation-tooltip-component';
@@ -70,16 +69,12 @@ const TEXTS = 'component.redemption.taxation.recap';
 export class RedemptionTaxationRecapComponent {
   private readonly facade = inject(RedemptionFacade);
   private readonly inputMode = toSignal(this.facade.redemptionInputMode$);
-  private readonly mode = toSignal(this.facade.redemptionMode$);
 
   protected readonly isVoluntaryPayment = isVoluntary;
   protected readonly isMandatoryPayment = isMandatoryPayment;
   protected readonly savings = toSignal(this.facade.askedSavingData$);
   protected readonly flatSavingCompartments = computed(() =>
-    buildTaxationEntries(
-      this.savings()?.redeemableSavings ?? [],
-      isExpandedDisplay({ redemptionInputMode: this.inputMode(), redemptionMode: this.mode() }),
-    ),
+    buildTaxationEntries(this.savings()?.redeemableSavings ?? [], this.inputMode()),
   );
   protected readonly productList = computed(() =>
     buildEmployeeSavingsProductList(this.flatSavingCompartments()),

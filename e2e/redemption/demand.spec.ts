@@ -72,6 +72,7 @@ test('missing bank details are given first; a refusal keeps the recap, a lost an
     await route.fulfill({ status: 504 });
   });
   await app.press(SUBMIT);
+  await expect(app.notice).toContainText('peut-être déjà enregistrée');
   await app.notice.getByRole('button').click();
   await expect(page.getByText('le retrait de toute votre épargne disponible')).toBeVisible();
   await page.goBack();

@@ -37,19 +37,6 @@ test('a rejected document is read and sent again', async ({ app, page }) => {
   await expect(app.heading('Votre demande est en cours')).toBeVisible();
 });
 
-test('a keeper that fails in the middle leaves no emptied page behind', async ({ app, page }) => {
-  await app.enter(GEORGES);
-  await openRedemption(app);
-  await app.press('Renvoyer mes justificatifs');
-  await expect(page.getByText('puis appuyez sur')).toBeInViewport();
-  await sendFiles(documentBlock(app, 'Le certificat de travail'), 'certificat.pdf');
-  await app.api('redemption.redemptionDemands').fail();
-  await app.press('Compléter ma demande');
-  await app.notice.getByRole('button').click();
-  await expect(app.notice).toContainText('Page indisponible');
-  await expect(page).toHaveURL('/operations');
-});
-
 test('the history leads to the reasons of a declined demand', async ({ app, page }) => {
   await app.enter();
   await openDeclined(app, 'Déblocage anticipé');

@@ -5,6 +5,7 @@ import {
   defaultIfEmpty,
   defer,
   EMPTY,
+  filter,
   map,
   type Observable,
   of,
@@ -104,10 +105,29 @@ export class DemandFollowUp {
       if (!demand) return of(undefined);
       return this.service.delete(this.user.requireEmployeeId(), demand.id).pipe(
         acceptUnreadableAnswer,
+        // Already gone: the answer to an earlier deletion was lost.
+        catchError((failure: unknown) => (hasStatus(failure, 404) ? of(null) : throwError(() => failure))),
         tap(() => this.forgetDemand()),
         switchMap(() => this.reloadAfterWrite()),
       );
     });
+  }
+
+  /** Emits if the current demand is another one than before, or no longer awaits documents. */
+  findRecordedSending(): Observable<void> {
+    return defer(() => {
+      const before = this.store.state;
+      return this.readCurrentDemand().pipe(
+        filter(() => {
+          const { hasInProgressDemand, inProgressDemand, inProgressDemandToBeCompleted } = this.store.state;
+          return (
+            !!hasInProgressDemand &&
+            (inProgressDemand?.id !== before.inProgressDemand?.id ||
+              inProgressDemandToBeCompleted !== before.inProgressDemandToBeCompleted)
+          );
+        }),
+      );
+    }).pipe(catchError(() => EMPTY));
   }
 
   private change(

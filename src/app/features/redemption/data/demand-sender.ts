@@ -5,6 +5,7 @@ import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { Requests } from '@core/api/requests';
 import { RedemptionService } from '@core/api/services/redemption-service';
 import { UserProvider } from '@core/context/user-provider';
+import { EventBus } from '@core/events/event-bus';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
 import type { RedemptionDemand } from '@core/models/redemption';
 import { Texts } from '@design-system/formatters/texts';
@@ -26,6 +27,7 @@ export class DemandSender {
   private readonly user = inject(UserProvider);
   private readonly requests = inject(Requests);
   private readonly texts = inject(Texts);
+  private readonly bus = inject(EventBus);
   private readonly timelines = inject(RedemptionTimelineViewModel);
 
   postRedemptionTimelineSimulation(): Observable<void> {
@@ -52,7 +54,7 @@ export class DemandSender {
       catchError((failure: unknown) => {
         const errorMessage = failure instanceof HttpErrorResponse && this.wordRefusal(failure);
         if (!errorMessage) return throwError(() => failure);
-        this.store.setPageInError({ errorMessage, redirectUrl: '' });
+        this.bus.publish('ERROR_POPUP_EVENT', { errorMessage });
         return EMPTY;
       }),
     );

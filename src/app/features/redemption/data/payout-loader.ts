@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { defer, map, type Observable } from 'rxjs';
+import { catchError, defer, map, type Observable, of, throwError } from 'rxjs';
 import { TransactionService } from '@core/api/services/transaction-service';
 import { UserProvider } from '@core/context/user-provider';
 import type { PayoutMethod } from '@core/models/redemption-values';
@@ -35,7 +35,7 @@ export class PayoutLoader {
     });
   }
 
-  /** An answer without an enabled method fails, and the previous one stays. */
+  /** Fails, as it does without an enabled method, only while there are no methods: those held stay. */
   loadPaymentMethods(payoutAmount: number): Observable<void> {
     return defer(() => {
       this.store.patchState({ payoutAmount });
@@ -46,8 +46,21 @@ export class PayoutLoader {
       );
     }).pipe(
       map(({ items }) => this.keep(items)),
+      catchError((failure: unknown) =>
+        this.store.state.paymentMethods ? of(undefined) : throwError(() => failure),
+      ),
       this.store.latest('payout'),
     );
+  }
+
+  /** The methods held name an account or an address that has changed. */
+  forgetPaymentMethods(): void {
+    this.store.patchState({
+      payoutItems: undefined,
+      paymentMethods: undefined,
+      paymentMethod: undefined,
+      paymentMethodCheck: undefined,
+    });
   }
 
   private keep(payoutItems: readonly PaymentMethod[]): void {

@@ -1,6 +1,8 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { HttpTestingController, type TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import type { Observable } from 'rxjs';
+import { LostAnswer } from '@core/api/accept-unreadable-answer';
 import { ApiProvider } from '@core/api/api-provider';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
@@ -227,14 +229,13 @@ describe('RedemptionFacade', () => {
       ['NO_AVAILABLE_ASSETS', 'no savings left'],
       ['REDEEMABLE_ASSETS_LIMIT', 'for 400.0012 €, but you can withdraw at most 400.00 €'],
     ])('stays on the recap after %s', (code, words) => {
-      facade.setDisplayPopupErrorOptions({ redirectUrl: 'entry' });
       facade.updateRedemptionChoice('TOTAL');
       const caller = watch(facade.postRedemptionDemand());
       refuse(sent('redemptionDemands', 'POST'), 400, {
         code,
         additionalInformation: { askedAmount: 400.0012, maximumAmount: 400 },
       });
-      expect(notices).toEqual([{ errorMessage: expect.stringContaining(words) as string, redirectUrl: '' }]);
+      expect(notices).toEqual([{ errorMessage: expect.stringContaining(words) as string }]);
       expect(caller).toEqual({ values: [], end: 'completed' });
     });
 
@@ -297,9 +298,24 @@ describe('RedemptionFacade', () => {
 
   describe('the payout', () => {
     it('goes by the amount asked last, also after a change of the profile', () => {
-      facade.loadPaymentMethods(0);
+      watch(facade.loadPaymentMethods(0));
       const early = sent('paymentMethods');
-      facade.loadPaymentMethods(300);
+      watch(facade.loadPaymentMethods(300));
+    it('stays when it fails to reload', () => {
+      const first = watch(facade.loadPaymentMethods(0));
+      refuse(sent('paymentMethods'), 500);
+      watch(facade.loadPaymentMethods(0));
+      sent('paymentMethods').flush({ items: [payout()] });
+      const again = watch(facade.loadPaymentMethods(300));
+      sent('paymentMethods').flush({ items: [payout({ isEnabled: false, method: 'CHECK' })] });
+      expect([first.end, again.end, state().paymentMethod, notices]).toEqual([
+        'failed',
+        'completed',
+        'TRANSFER',
+        [],
+      ]);
+    });
+
       sent('paymentMethods').flush({ items: [payout({ isImposed: true })] });
       expect(early.cancelled).toBe(true);
 
@@ -310,8 +326,7 @@ describe('RedemptionFacade', () => {
       facade.reloadPaymentMethods();
       const again = sent('paymentMethods');
       expect(again.request.params.get('amount')).toBe('300');
-      again.flush({ items: [payout({ isEnabled: false, method: 'CHECK' })] });
-      expect([state().paymentMethod, notices.length]).toEqual(['TRANSFER', 1]);
+      expect(state().paymentMethods, 'may name the former account').toBeUndefined();
     });
   });
 
@@ -375,6 +390,30 @@ describe('RedemptionFacade', () => {
       enter(demandRecord({ inputMode: 'PARTIAL' }));
       enter(demandRecord({ inputMode: 'TOTAL' }));
       sent('/d1/events').flush({
+    it('takes a deletion as done once the demand is gone', () => {
+      enter();
+      const caller = watch(facade.deleteInProgressDemand());
+      refuse(sent('/d1', 'DELETE'), 404);
+      sent('CURRENT').flush({});
+      expect([caller.values.length, notices, state().hasInProgressDemand]).toEqual([1, [], false]);
+    });
+
+    it.each([
+      ['nothing', {}, {}, false],
+      ['a new demand', {}, demandRecord(), true],
+      ['the former demand', demandRecord(), demandRecord(), false],
+      ['a demand that still awaits documents', AWAITING, AWAITING, false],
+      ['one that awaits them no longer', AWAITING, { ...AWAITING, availableActions: [] }, true],
+    ])('tells of a sending without an answer, then finds %s', (_, before, after, isRecorded) => {
+      enter(before);
+      const caller = watch(
+        facade.reportFailedSending(new LostAnswer(new HttpErrorResponse({ status: 504 }))),
+      );
+      sent('CURRENT').flush(after);
+      expect(notices).toEqual([{ errorMessage: LostAnswer.TEXT }]);
+      expect(caller).toEqual({ values: isRecorded ? [undefined] : [], end: 'completed' });
+    });
+
         items: [{ code: 'SAVED' }],
         additionalInformation: { numberOfPayments: 2 },
       });

@@ -1,10 +1,22 @@
+import type { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, EMPTY, type MonoTypeOperatorFunction, type Observable, throwError } from 'rxjs';
+import {
+  catchError,
+  concat,
+  EMPTY,
+  type MonoTypeOperatorFunction,
+  type Observable,
+  tap,
+  throwError,
+} from 'rxjs';
 import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
 import { TraceService } from '@core/analytics/trace-service';
+import { LostAnswer } from '@core/api/accept-unreadable-answer';
+import { Requests } from '@core/api/requests';
 import { RedemptionService } from '@core/api/services/redemption-service';
 import { UserProvider } from '@core/context/user-provider';
 import type { ErrorPopupData } from '@core/events/api-events';
+import { EventBus } from '@core/events/event-bus';
 import type { DateInput } from '@core/helpers/date-helper';
 import type { HateoasLink } from '@core/models/common';
 import type { DemandAttachment } from '@core/models/demands';
@@ -59,6 +71,8 @@ export class RedemptionFacade extends RedemptionStreams {
   private readonly service = inject(RedemptionService);
   private readonly user = inject(UserProvider);
   private readonly traces = inject(TraceService);
+  private readonly requests = inject(Requests);
+  private readonly bus = inject(EventBus);
 
   getStateSnapshot(): RedemptionState {
     return this.store.state;
@@ -69,7 +83,10 @@ export class RedemptionFacade extends RedemptionStreams {
   /** Forgets everything and loads anew. */
   loadInitialMobileData(): void {
     this.store.reset();
-    const closeFeature = () => this.setPageUnavailable(true);
+    // A course that has begun loads what it lacks.
+    const closeFeature = () => {
+      if (!this.store.state.redemptionType) this.setPageUnavailable(true);
+    };
     if (!this.user.isAuthorizedOrInOppositionForAnyOf(REDEMPTION_AUTHORISATIONS)) closeFeature();
     this.payouts.loadPaymentMethods(0).subscribe({ error: closeFeature });
     this.followUp.loadCurrentRedemptionDemand();
@@ -102,14 +119,17 @@ export class RedemptionFacade extends RedemptionStreams {
     this.store.patchState({ redemptionHomeAlert: value ?? undefined });
   }
 
-  /** A failure raises the error notice. */
-  loadPaymentMethods(amount: number): void {
-    this.payouts.loadPaymentMethods(amount).pipe(this.reportFailure()).subscribe();
+  /** Fails only while there are no methods: those of an earlier answer stay. */
+  loadPaymentMethods(amount: number): Observable<void> {
+    return this.payouts.loadPaymentMethods(amount);
   }
 
   /** After a change of the profile: for the amount asked about last, which is the recap's while it is open. */
   reloadPaymentMethods(): void {
-    this.loadPaymentMethods(this.store.state.payoutAmount);
+    this.payouts.forgetPaymentMethods();
+    this.loadPaymentMethods(this.store.state.payoutAmount)
+      .pipe(catchError(() => EMPTY))
+      .subscribe();
   }
 
   // Savings and choices
@@ -207,8 +227,8 @@ export class RedemptionFacade extends RedemptionStreams {
   // Early release
 
   /** A failure raises the error notice and completes without a value. */
-  loadEarlyReleaseFamilies(notice?: ErrorPopupData): Observable<EarlyReleaseFamily[]> {
-    return this.cases.loadEarlyReleaseFamilies(notice);
+  loadEarlyReleaseFamilies(): Observable<EarlyReleaseFamily[]> {
+    return this.cases.loadEarlyReleaseFamilies();
   }
 
   updateRedemptionEarlyReleaseFamily(value: EarlyReleaseFamily | null): void {
@@ -392,24 +412,27 @@ export class RedemptionFacade extends RedemptionStreams {
 
   // Errors
 
-  setDisplayPopupErrorOptions(displayPopupErrorOptions: ErrorPopupData): void {
-    this.store.patchState({ displayPopupErrorOptions });
-  }
-
   setPageUnavailable(isUnavailable: boolean): void {
     this.store.setPageUnavailable(isUnavailable);
   }
 
   setPageInError(options?: ErrorPopupData): void {
-    this.store.setPageInError(options);
+    this.bus.publish('ERROR_POPUP_EVENT', options);
     this.store.traceError();
   }
 
-  /** Answers a failure with `setPageInError`, and completes without a value. */
+  /** Answers a failure with the error notice, and completes without a value. The page stays, with what was entered. */
   reportFailure<T>(): MonoTypeOperatorFunction<T> {
-    return catchError(() => {
-      this.setPageInError();
-      return EMPTY;
-    });
+    return (request) =>
+      request.pipe(tap({ error: () => this.store.traceError() }), this.requests.reportFailure('notice'));
+  }
+
+  /** For a demand or its documents. Emits if the keeper has recorded them all the same, as after a lost answer. */
+  reportFailedSending(failure: HttpErrorResponse): Observable<void> {
+    const hasLeftPhone = failure.status !== 0 || failure instanceof LostAnswer;
+    return concat(
+      throwError(() => failure).pipe(this.reportFailure<never>()),
+      hasLeftPhone ? this.followUp.findRecordedSending() : EMPTY,
+    );
   }
 }

@@ -2,8 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { defer, filter, type MonoTypeOperatorFunction, Subject, takeUntil } from 'rxjs';
 import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
 import { TraceService } from '@core/analytics/trace-service';
-import type { ErrorPopupData } from '@core/events/api-events';
-import { EventBus } from '@core/events/event-bus';
 import { ObservableStore } from '@core/store/observable-store';
 import { initialRedemptionState, type RedemptionState } from '../models/redemption-state';
 
@@ -21,7 +19,6 @@ type Load =
 /** The state of the redemption pages, from one opening of the entry page to the next. Pages use the facade. */
 @Injectable({ providedIn: 'root' })
 export class RedemptionStore extends ObservableStore<RedemptionState> {
-  private readonly bus = inject(EventBus);
   private readonly traces = inject(TraceService);
   private readonly resets = new Subject<void>();
   private readonly drops = new Subject<Load>();
@@ -63,11 +60,6 @@ export class RedemptionStore extends ObservableStore<RedemptionState> {
   setPageUnavailable(pageUnavailable: boolean): void {
     this.patchState({ pageUnavailable });
     this.traceError();
-  }
-
-  /** An explicitly empty `redirectUrl` keeps the employee on the page. */
-  setPageInError(options?: ErrorPopupData): void {
-    this.bus.publish('ERROR_POPUP_EVENT', { ...this.state.displayPopupErrorOptions, ...options });
   }
 
   traceError(): void {

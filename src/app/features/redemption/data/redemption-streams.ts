@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { isEqual, isNotNil } from 'es-toolkit';
-import { combineLatest, distinctUntilChanged, filter, map, type Observable } from 'rxjs';
+import { combineLatest, distinctUntilChanged, map, type Observable } from 'rxjs';
 import { startWhen } from '@core/store/start-when';
 import { InProgressCompletableDemandViewModel } from '../builders/in-progress-completable-demand-view-model';
 import type { RedemptionState } from '../models/redemption-state';
@@ -29,7 +29,7 @@ export abstract class RedemptionStreams {
   readonly hasInProgressDemand$ = this.onceSet('hasInProgressDemand');
   readonly donutData$ = this.onceSet('redemptionHomeDonut');
   readonly redemptionHomeAlert$ = this.store.select('redemptionHomeAlert');
-  readonly paymentMethods$ = this.store.select('paymentMethods').pipe(filter(isNotNil));
+  readonly paymentMethods$ = this.store.select('paymentMethods');
   readonly paymentMethodCheck$ = this.onceSet('paymentMethodCheck').pipe(
     distinctUntilChanged((a, b) => isEqual(a, b)),
   );

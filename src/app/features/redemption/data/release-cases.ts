@@ -2,10 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, defer, EMPTY, map, type Observable, of, tap } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { BaseApiService } from '@core/api/base-api-service';
+import { Requests } from '@core/api/requests';
 import { ContributionService } from '@core/api/services/contribution-service';
 import { RedemptionService } from '@core/api/services/redemption-service';
 import { UserProvider } from '@core/context/user-provider';
-import type { ErrorPopupData } from '@core/events/api-events';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import type { EarlyReleaseReason } from '@core/models/cms';
 import type { UploadedFile } from '@widgets/upload/uploaded-file';
@@ -27,10 +27,11 @@ export class ReleaseCases {
   private readonly service = inject(RedemptionService);
   private readonly cms = inject(ContributionService);
   private readonly user = inject(UserProvider);
+  private readonly requests = inject(Requests);
   private readonly families = inject(RedemptionEarlyReleaseFamilyViewmodel);
 
   /** Once between resets: new records would orphan the uploaded files, whose keys are the document groups. */
-  loadEarlyReleaseFamilies(notice?: ErrorPopupData): Observable<EarlyReleaseFamily[]> {
+  loadEarlyReleaseFamilies(): Observable<EarlyReleaseFamily[]> {
     return defer(() => {
       const held = this.store.state.redemptionEarlyReleaseFamilies;
       if (held.length > 0) return of(held);
@@ -38,13 +39,7 @@ export class ReleaseCases {
         map(({ items }) => this.families.buildRedemptionEarlyReleaseFamilies(items)),
         tap((redemptionEarlyReleaseFamilies) => this.store.patchState({ redemptionEarlyReleaseFamilies })),
       );
-    }).pipe(
-      catchError(() => {
-        this.store.setPageInError(notice);
-        return EMPTY;
-      }),
-      this.store.latest('families'),
-    );
+    }).pipe(this.requests.reportFailure('notice'), this.store.latest('families'));
   }
 
   /** Everything given for the previous case goes, also when the same case is chosen again. */

@@ -1,12 +1,13 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, defer, EMPTY, map, type Observable, of, tap, throwError } from 'rxjs';
+import { catchError, defer, EMPTY, map, type Observable, of, takeUntil, tap, throwError } from 'rxjs';
 import { Requests } from '@core/api/requests';
 import { RedemptionService } from '@core/api/services/redemption-service';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
 import type { RedeemableSavings } from '@core/models/redemption';
+import { PageStack } from '@core/navigation/page-stack';
 import { Texts } from '@design-system/formatters/texts';
 import { SavingFacade } from '@features/savings/public';
 import { RedeemableSavingsViewModel } from '../builders/redeemable-savings-view-model';
@@ -34,14 +35,16 @@ export class SavingsLoader {
   private readonly requests = inject(Requests);
   private readonly bus = inject(EventBus);
   private readonly texts = inject(Texts);
+  private readonly pages = inject(PageStack);
   private readonly trees = inject(RedeemableSavingsViewModel);
   private readonly donuts = inject(RedemptionHomeDonutViewModel);
 
+  /** Ends when another page opens: its answer or failure concerns the page that asked. */
   loadRedeemableSavings(force: boolean): Observable<RedeemableSavings> {
     return defer(() => {
       const { state } = this.store;
       return force || !isCached(state) ? this.request(state, force) : of({ items: [] });
-    }).pipe(this.store.latest('savings'));
+    }).pipe(this.store.latest('savings'), takeUntil(this.pages.opening$));
   }
 
   loadDatasForHomeDonut(): Observable<RedemptionHomeDonut> {

@@ -1,4 +1,3 @@
-import type { ErrorPopupData } from '@core/events/api-events';
 import type { DateInput } from '@core/helpers/date-helper';
 import type { CmsMessage } from '@core/models/cms';
 import type { AccountManagerCompanyCode } from '@core/models/profile-values';
@@ -107,8 +106,6 @@ export interface RedemptionState
   extends ChoicesState, SavingsState, EarlyReleaseCaseState, PayoutState, FollowUpState {
   redemptionHomeDonut?: RedemptionHomeDonut;
   redemptionHomeAlert?: Alert;
-  /** The defaults of every error notice, such as where it leads. */
-  displayPopupErrorOptions?: ErrorPopupData;
   pageUnavailable?: boolean;
 }
 

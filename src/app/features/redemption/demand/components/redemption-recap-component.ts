@@ -4,7 +4,9 @@ import type { FormControl } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { catchError, EMPTY, map } from 'rxjs';
 import { AlertComponent } from '@design-system/alerts/alert-component';
+import { loadOnVisit } from '@core/page/load-on-visit';
 import { ExternalLinks } from '@design-system/directives/external-links';
+import { RetryAlert } from '@design-system/feedback/retry-alert';
 import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
 import { Texts } from '@design-system/formatters/texts';
@@ -42,6 +44,7 @@ const TEXTS = 'component.redemption.taxation.recap';
     RedemptionTaxationRecapComponent,
     RedemptionTaxExemptionComponent,
     RedemptionTimelineContainer,
+    RetryAlert,
     TranslatePipe,
   ],
   host: { class: 'grid grid-cols-1 gap-7' },
@@ -77,6 +80,8 @@ export class RedemptionRecapComponent {
     this.facade.isRedemptionEligibleSavingsPersonalContributionWarningDisplayed$,
   );
   protected readonly paymentMethods = toSignal(this.facade.paymentMethods$);
+  /** The payout method and its fees depend on the amount. */
+  protected readonly payout = loadOnVisit(() => this.facade.loadPaymentMethods(this.currentAmount() ?? 0));
   protected readonly taxExemptionAvailable = toSignal(this.facade.taxExemptionAvailable$);
   protected readonly socialSecurityNumberRequired = toSignal(this.facade.socialSecurityNumberRequired$);
   private readonly currentAmount = toSignal(this.facade.currentModeAmount$);
@@ -96,16 +101,6 @@ export class RedemptionRecapComponent {
     this.facade.setSocialSecurityNumber(null);
     this.facade.updateImportantNoteAboutTax(this.importantNoteAboutTax);
     returnHereAfterProfileUpdate();
-  }
-
-  willEnter(): void {
-    this.loadPaymentMethods();
-  }
-
-  /** The payout method and its fees depend on the amount. */
-  protected loadPaymentMethods(): void {
-    const amount = this.currentAmount();
-    if (amount !== undefined) this.facade.loadPaymentMethods(amount);
   }
 
   protected bindSSNInput(control: FormControl<string>): void {

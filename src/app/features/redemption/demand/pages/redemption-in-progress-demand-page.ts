@@ -39,10 +39,6 @@ export class RedemptionInProgressDemandPage {
 
   constructor() {
     this.facade.loadInitialMobileData();
-    this.facade.setDisplayPopupErrorOptions({
-      redirectUrl: RedemptionRoute.REDEMPTION_IN_PROGRESS_DEMAND,
-      redirectOptions: { animated: false },
-    });
     inject(RedemptionMessageFacade).initMessages();
 
     const { refusal$, nextPage$ } = inject(EntryDecision);

@@ -2,11 +2,10 @@ import type { HttpErrorResponse } from '@angular/common/http';
 import { Component, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { catchError, EMPTY, filter, type Observable, of, switchMap } from 'rxjs';
+import { catchError, EMPTY, filter, type Observable, switchMap } from 'rxjs';
 import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { TraceService } from '@core/analytics/trace-service';
-import { LostAnswer } from '@core/api/accept-unreadable-answer';
 import { ApiProvider } from '@core/api/api-provider';
 import { EventBus } from '@core/events/event-bus';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
@@ -72,8 +71,6 @@ export class RedemptionRecapPage {
     const navigation = inject(NavigationService);
     showCourseHeader(() => ({ back: navigation.getPreviousRouteUrl(), exitEvent: REDEMPTION_CANCEL_DEMAND }));
 
-    onEachVisit(() => of(null)).subscribe(() => this.recap().willEnter());
-
     // A demand on its way can no longer be given up.
     onEachVisit(() => this.bus.of(REDEMPTION_CANCEL_DEMAND))
       .pipe(filter(() => !this.demand.pending()))
@@ -91,25 +88,23 @@ export class RedemptionRecapPage {
     if (this.recap().isTaxConfirmationRequired) this.log(MobileLogFeatureCode.REDEM_BL_TAXE);
     const ending = this.steps.addressOf('ENDING');
     return this.facade.postRedemptionDemand().pipe(
-      catchError((failure: HttpErrorResponse) => {
-        this.reportFailure(failure);
-        return EMPTY;
-      }),
       switchMap(() => this.pages.root(ending)),
+      catchError((failure: HttpErrorResponse) => this.recover(failure)),
     );
   }
 
-  /** By default the notice leads to the entry page, which shows the demand if only the answer was lost. */
-  private reportFailure(failure: HttpErrorResponse): void {
+  /** The demand can be sent again from here, unless the keeper has recorded it: then the entry page shows it. */
+  private recover(failure: HttpErrorResponse): Observable<boolean> {
     if (ApiErrorHelper.getFirstError(failure)?.code === 'INVALID_NEW_NAME') {
       this.facade.setPageInError({
         errorMessage: this.texts.get('component.redemption.taxation.recap.error.invalid-new-name'),
         redirectUrl: RedemptionRoute.REDEMPTION_BLOCKED_PJ,
       });
-    } else if (failure.status === 0 && !(failure instanceof LostAnswer)) {
-      // It never left the phone, and can be sent again from here.
-      this.facade.setPageInError({ redirectUrl: '' });
-    } else this.facade.setPageInError();
+      return EMPTY;
+    }
+    return this.facade
+      .reportFailedSending(failure)
+      .pipe(switchMap(() => this.pages.replace(RedemptionRoute.REDEMPTION_IN_PROGRESS_DEMAND)));
   }
 
   private askToCancel(): void {

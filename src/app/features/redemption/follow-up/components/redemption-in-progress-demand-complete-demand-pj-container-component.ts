@@ -1,5 +1,6 @@
+import type { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, inject, output, viewChild } from '@angular/core';
-import { filter, map, switchMap, take, tap } from 'rxjs';
+import { catchError, filter, map, switchMap, take, tap } from 'rxjs';
 import { PageStack } from '@core/navigation/page-stack';
 import { createWrite } from '@core/page/create-write';
 import { loadOnVisit } from '@core/page/load-on-visit';
@@ -58,7 +59,9 @@ export class RedemptionInProgressDemandCompleteDemandPjContainerComponent {
   );
   protected readonly completion = createWrite(
     (attachments: readonly UploadedAttachment[]) =>
-      this.facade.patchAttachments(attachments).pipe(this.facade.reportFailure()),
+      this.facade
+        .patchAttachments(attachments)
+        .pipe(catchError((failure: HttpErrorResponse) => this.facade.reportFailedSending(failure))),
     () => {
       // Nothing is left to send while the next page opens.
       this.facade.resetDocuments();

@@ -22,8 +22,7 @@ export class RedemptionInProgressDemandCompleteDemandInfoPage {
 
   constructor() {
     const facade = inject(RedemptionFacade);
-    // The entry page leads here: a failure that led back to it would come round again and again.
-    facade.loadEarlyReleaseFamilies({ redirectUrl: '' }).pipe(takeUntilDestroyed()).subscribe();
+    facade.loadEarlyReleaseFamilies().pipe(takeUntilDestroyed()).subscribe();
     facade.updateRedemptionEarlyReleaseItem(null);
     facade.resetDocuments();
   }

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { RedeemableSaving, RedeemableSavingCompartment } from '../models/redeemable-savings';
+import { newDraft } from '../models/redemption-state';
 import { RedemptionMode, type RedemptionType } from '../models/redemption-values';
 import { toggleSelectAllSavingsForRedeemableSaving } from '../rules/placement-rules';
 import {
@@ -14,25 +15,15 @@ import { RedemptionStore } from './redemption-store';
 export class DemandEditor {
   private readonly store = inject(RedemptionStore);
 
-  updateRedemptionType(redemptionType: RedemptionType): void {
-    if (redemptionType !== this.store.state.redemptionType) this.store.drop('savings', 'simulation');
-    this.store.patchState({ redemptionType });
-  }
-
-  clearEntries(): void {
+  /** Of the last demand only the loaded savings stay, with nothing asked of them. */
+  startDemand(redemptionType: RedemptionType): void {
+    this.store.drop('savings', 'attestations', 'simulation');
     this.restoreRedeemableSavingData();
     const data = this.store.state.redeemableSavingData;
     this.store.patchState({
+      ...newDraft(),
+      redemptionType,
       redeemableSavingData: data && withNothingAsked(data),
-      selectedRedeemableSaving: undefined,
-      selectedCompartment: undefined,
-      excludeDeductibleVoluntaryPayments: false,
-      redemptionInputMode: undefined,
-      redemptionMode: undefined,
-      simplePlaceAmount: undefined,
-      enableFloorValue: false,
-      otherName: undefined,
-      isDemandPosted: false,
     });
   }
 
@@ -45,6 +36,7 @@ export class DemandEditor {
     this.store.patchState({
       setAsideSavingData: whole,
       redeemableSavingData: selection,
+      excludeDeductibleVoluntaryPayments: true,
       redemptionInputMode: 'QUALIFIED',
       redemptionMode: RedemptionMode.DETAILED,
     });

@@ -115,7 +115,6 @@ describe('RedemptionFacade', () => {
     it.each<[string, () => void]>([
       ['another course', () => facade.startCourse('LOCKED')],
       ['another case', () => facade.updateRedemptionEarlyReleaseItem(caseOf())],
-      ['a return to the home page', () => facade.leaveCourse()],
       ['a reset', () => facade.loadInitialMobileData()],
     ])('drops a load that %s overtakes', (_, overtake) => {
       facade.startCourse('AVAILABLE');
@@ -187,10 +186,15 @@ describe('RedemptionFacade', () => {
       ask({ a: 50, c: 70 });
       facade.toggleFloorValueManagement();
       facade.updateSimplePlaceAmount(300);
-      facade.updateOtherName('Roy');
-      facade.updateExcludeDeductibleVoluntaryPayments(true);
       facade.selectAllWithoutVoluntaryPayments();
       facade.updateImportantNoteAboutTax('Taxed');
+      facade.setTaxExemptionDemand(true);
+      facade.setSocialSecurityNumber('2850375123456');
+      facade.updateRedemptionEarlyReleaseFamily(familyOf());
+      facade.updateRedemptionEarlyReleaseItem(caseOf());
+      facade.setEarlyReleasePersonalContribution(900);
+      facade.updateOtherName('Roy');
+      facade.setAccountManagerCompany('BRV');
       facade.startCourse('AVAILABLE');
       expect(state()).toEqual(fresh);
     });
@@ -297,10 +301,6 @@ describe('RedemptionFacade', () => {
   });
 
   describe('the payout', () => {
-    it('goes by the amount asked last, also after a change of the profile', () => {
-      watch(facade.loadPaymentMethods(0));
-      const early = sent('paymentMethods');
-      watch(facade.loadPaymentMethods(300));
     it('stays when it fails to reload', () => {
       const first = watch(facade.loadPaymentMethods(0));
       refuse(sent('paymentMethods'), 500);
@@ -316,6 +316,10 @@ describe('RedemptionFacade', () => {
       ]);
     });
 
+    it('goes by the amount asked last, also after a change of the profile', () => {
+      watch(facade.loadPaymentMethods(0));
+      const early = sent('paymentMethods');
+      watch(facade.loadPaymentMethods(300));
       sent('paymentMethods').flush({ items: [payout({ isImposed: true })] });
       expect(early.cancelled).toBe(true);
 
@@ -386,10 +390,6 @@ describe('RedemptionFacade', () => {
       expect(state().inProgressDemand).toBeDefined();
     });
 
-    it('loads the timeline, except of a simplified demand', () => {
-      enter(demandRecord({ inputMode: 'PARTIAL' }));
-      enter(demandRecord({ inputMode: 'TOTAL' }));
-      sent('/d1/events').flush({
     it('takes a deletion as done once the demand is gone', () => {
       enter();
       const caller = watch(facade.deleteInProgressDemand());
@@ -414,6 +414,10 @@ describe('RedemptionFacade', () => {
       expect(caller).toEqual({ values: isRecorded ? [undefined] : [], end: 'completed' });
     });
 
+    it('loads the timeline, except of a simplified demand', () => {
+      enter(demandRecord({ inputMode: 'PARTIAL' }));
+      enter(demandRecord({ inputMode: 'TOTAL' }));
+      sent('/d1/events').flush({
         items: [{ code: 'SAVED' }],
         additionalInformation: { numberOfPayments: 2 },
       });

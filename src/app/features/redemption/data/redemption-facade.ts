@@ -98,17 +98,9 @@ export class RedemptionFacade extends RedemptionStreams {
     return this.savings.loadDatasForHomeDonut();
   }
 
-  /** Each time the home page shows: no manager, family or case stays chosen. */
-  leaveCourse(): void {
-    this.store.drop('savings', 'simulation');
-    this.store.patchState({ accountManagerCompany: undefined, payoutAmount: 0 });
-    this.resetEarlyRelease();
-  }
-
-  /** Begins a new demand: nothing entered for an earlier one stays, and floor values are off. */
+  /** Begins a new demand, with nothing of an earlier one. */
   startCourse(type: RedemptionType): void {
-    this.editor.clearEntries();
-    this.editor.updateRedemptionType(type);
+    this.editor.startDemand(type);
   }
 
   isRedemptionTypeAvailable(): boolean {
@@ -239,14 +231,9 @@ export class RedemptionFacade extends RedemptionStreams {
     return this.store.state.selectedRedemptionEarlyReleaseFamily;
   }
 
-  /** Also clears the date of event, the contribution, the files and the other name. */
+  /** Also clears the manager, the date of event, the contribution, the files and the other name. */
   updateRedemptionEarlyReleaseItem(item: EarlyReleaseItem | null): void {
     this.cases.setSelectedEarlyReleaseItem(item ?? undefined);
-  }
-
-  resetEarlyRelease(): void {
-    this.updateRedemptionEarlyReleaseFamily(null);
-    this.updateRedemptionEarlyReleaseItem(null);
   }
 
   /** Prepares the reason page for this family. */

@@ -48,6 +48,8 @@ export class ReleaseCases {
     this.store.drop('attestations');
     this.store.patchState({
       selectedRedemptionEarlyRelease: item,
+      // That of an earlier case would hide what the insurer holds for this one.
+      accountManagerCompany: undefined,
       earlyReleaseDateOfEvent: undefined,
       earlyReleasePersonalContribution: undefined,
       attestationDocuments: [],

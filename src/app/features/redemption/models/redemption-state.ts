@@ -27,8 +27,8 @@ import type {
 } from './redeemable-savings';
 import type { RedemptionMode, RedemptionType } from './redemption-values';
 
-/** What the employee has chosen along the demand. */
-interface ChoicesState {
+/** A demand under construction. */
+interface Draft {
   redemptionType?: RedemptionType;
   redemptionInputMode?: RedemptionInputMode;
   redemptionMode?: RedemptionMode;
@@ -37,12 +37,53 @@ interface ChoicesState {
   excludeDeductibleVoluntaryPayments: boolean;
   enableFloorValue: boolean;
   accountManagerCompany?: AccountManagerCompanyCode;
+  /** A working copy, until it is written back into the tree. */
+  selectedRedeemableSaving?: RedeemableSaving;
+  selectedCompartment?: RedeemableSavingCompartment;
+  selectedRedemptionEarlyReleaseFamily?: EarlyReleaseFamily;
+  selectedRedemptionEarlyRelease?: EarlyReleaseItem;
+  earlyReleaseDateOfEvent?: DateInput;
+  earlyReleasePersonalContribution?: number;
+  attestationDocuments?: AttestationDocument[];
+  documents: UploadedDocuments;
   otherName?: string;
-  socialSecurityNumber?: string;
+  taxExemptionAvailable: boolean;
   taxExemptionDemand: boolean;
+  socialSecurityNumberRequired: boolean;
+  socialSecurityNumber?: string;
+  /** The amount for which the payout methods were asked last. */
+  payoutAmount: number;
+  timelineRecapDatas?: RedemptionTimelineData;
   /** The keeper has accepted this demand: its steps are closed. */
   isDemandPosted: boolean;
 }
+
+/** What every demand begins with. It names each field, so that nothing stays of a demand that was given up. */
+export const newDraft = (): { [K in keyof Required<Draft>]: Draft[K] } => ({
+  redemptionType: undefined,
+  redemptionInputMode: undefined,
+  redemptionMode: undefined,
+  simplePlaceAmount: undefined,
+  excludeDeductibleVoluntaryPayments: false,
+  enableFloorValue: false,
+  accountManagerCompany: undefined,
+  selectedRedeemableSaving: undefined,
+  selectedCompartment: undefined,
+  selectedRedemptionEarlyReleaseFamily: undefined,
+  selectedRedemptionEarlyRelease: undefined,
+  earlyReleaseDateOfEvent: undefined,
+  earlyReleasePersonalContribution: undefined,
+  attestationDocuments: undefined,
+  documents: new Map(),
+  otherName: undefined,
+  taxExemptionAvailable: false,
+  taxExemptionDemand: false,
+  socialSecurityNumberRequired: false,
+  socialSecurityNumber: undefined,
+  payoutAmount: 0,
+  timelineRecapDatas: undefined,
+  isDemandPosted: false,
+});
 
 interface SavingsState {
   redeemableSavingsAmounts?: RedeemableSavingsAmounts;
@@ -56,26 +97,9 @@ interface SavingsState {
   loadedAccountManagerCompany?: AccountManagerCompanyCode;
   loadedRedemptionEarlyReleaseId?: number;
   loadedRedemptionType?: RedemptionType;
-  /** A working copy, until it is written back into the tree. */
-  selectedRedeemableSaving?: RedeemableSaving;
-  selectedCompartment?: RedeemableSavingCompartment;
-  taxExemptionAvailable: boolean;
-  socialSecurityNumberRequired: boolean;
-}
-
-interface EarlyReleaseCaseState {
-  redemptionEarlyReleaseFamilies: EarlyReleaseFamily[];
-  selectedRedemptionEarlyReleaseFamily?: EarlyReleaseFamily;
-  selectedRedemptionEarlyRelease?: EarlyReleaseItem;
-  earlyReleaseDateOfEvent?: DateInput;
-  earlyReleasePersonalContribution?: number;
-  attestationDocuments?: AttestationDocument[];
-  documents: UploadedDocuments;
 }
 
 interface PayoutState {
-  /** The amount asked about last. */
-  payoutAmount: number;
   /** The latest answer, from which the three fields below are built. */
   payoutItems?: readonly PaymentMethod[];
   paymentMethods?: PaymentMethodsVm;
@@ -90,7 +114,6 @@ interface FollowUpState {
   inProgressDemandToBeCompleted: boolean;
   inProgressCompletableDemand?: InProgressCompletableDemandVm;
   timelineDatas?: RedemptionTimelineData;
-  timelineRecapDatas?: RedemptionTimelineData;
   notReceivableDemand?: NotReceivableDemandVm;
   retraction?: { phoneNumber?: string };
   blockingJaliosMessage?: Omit<CmsMessage, 'type'>;
@@ -102,26 +125,19 @@ interface FollowUpState {
   showMobileDeleteRedemptionDemand: boolean;
 }
 
-export interface RedemptionState
-  extends ChoicesState, SavingsState, EarlyReleaseCaseState, PayoutState, FollowUpState {
+export interface RedemptionState extends Draft, SavingsState, PayoutState, FollowUpState {
+  redemptionEarlyReleaseFamilies: EarlyReleaseFamily[];
   redemptionHomeDonut?: RedemptionHomeDonut;
   redemptionHomeAlert?: Alert;
   pageUnavailable?: boolean;
 }
 
 export const initialRedemptionState = (): RedemptionState => ({
-  excludeDeductibleVoluntaryPayments: false,
-  enableFloorValue: false,
-  taxExemptionDemand: false,
-  isDemandPosted: false,
+  ...newDraft(),
   inputModesAvailable: [],
   hasKvoSavings: true,
   hasInsurerSavings: false,
-  taxExemptionAvailable: false,
-  socialSecurityNumberRequired: false,
   redemptionEarlyReleaseFamilies: [],
-  documents: new Map(),
-  payoutAmount: 0,
   inProgressDemandToBeCompleted: false,
   investmentOptionIdsWithFloorValueToDelete: [],
   showMobileDeleteFloorValuesDialog: false,

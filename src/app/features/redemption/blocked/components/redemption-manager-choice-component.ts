@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter } from 'rxjs';
 import { ApiProvider } from '@core/api/api-provider';
+import { PageStack } from '@core/navigation/page-stack';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { ChoiceCard } from '../../components/choice-card';
 import { RedemptionFacade } from '../../data/redemption-facade';
@@ -49,6 +50,7 @@ export class RedemptionManagerChoiceComponent {
   readonly goToInsurerManager = output();
 
   private readonly facade = inject(RedemptionFacade);
+  private readonly pages = inject(PageStack);
 
   /** The insurer's card stays while the state holds the keeper's savings alone. */
   protected readonly amounts = toSignal(
@@ -66,7 +68,8 @@ export class RedemptionManagerChoiceComponent {
   }
 
   protected goToInsurerManagerPage(): void {
-    if (this.isLoading()) return;
+    // The page that is opening has loaded the keeper's savings alone.
+    if (this.isLoading() || this.pages.pendingMove) return;
     const insurer = this.amounts()?.insurerSavingsAccountManagerCompany;
     if (insurer?.isBRQ) this.facade.setAccountManagerCompany('BRQ');
     else if (insurer?.isBrevalt) this.facade.setAccountManagerCompany('BRV');

@@ -43,17 +43,17 @@ export class RedemptionReleaseItemChoiceComponent {
   readonly displayPageUnavailable = output();
 
   private readonly facade = inject(RedemptionFacade);
+  private readonly pages = inject(PageStack);
   private readonly isPending = toSignal(inject(ApiProvider).isPending());
   private readonly choices = new Subject<void>();
   private readonly questions = new Subject<void>();
 
   constructor() {
     const bus = inject(EventBus);
-    const pages = inject(PageStack);
     const loadSavings = () =>
       this.facade
         .getRedeemableSavings(false)
-        .pipe(waitVisibly(bus), this.facade.reportFailure(), pages.afterMove());
+        .pipe(waitVisibly(bus), this.facade.reportFailure(), this.pages.afterMove());
     onEachVisit(() => this.choices.pipe(switchMap(loadSavings))).subscribe(() => this.goToNextStep.emit());
 
     const loadReason = () =>
@@ -63,7 +63,7 @@ export class RedemptionReleaseItemChoiceComponent {
           this.displayPageUnavailable.emit();
           return EMPTY;
         }),
-        pages.afterMove(),
+        this.pages.afterMove(),
       );
     onEachVisit(() => this.questions.pipe(exhaustMap(loadReason))).subscribe(() =>
       this.goToReasonPage.emit(false),
@@ -71,7 +71,8 @@ export class RedemptionReleaseItemChoiceComponent {
   }
 
   protected updateEarlyReleaseItem(item: EarlyReleaseItem): void {
-    if (this.isPending()) return;
+    // The page that is opening belongs to another case.
+    if (this.isPending() || this.pages.pendingMove) return;
     this.facade.updateRedemptionEarlyReleaseItem(item);
     this.choices.next();
   }

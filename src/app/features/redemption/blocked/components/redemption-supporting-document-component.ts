@@ -89,8 +89,8 @@ export class RedemptionSupportingDocumentComponent {
   protected readonly filesAtStart = computed(() => this.facade.getAssociatedFiles(this.docGroup()));
   /** Holds a document's id as text. */
   protected readonly choice = computed(() => {
-    const { selectedDocument, documents } = this.docGroup();
-    return new FormControl(String((selectedDocument ?? documents[0])?.id));
+    const [sent] = this.facade.getUploadedFiles().get(this.docGroup()) ?? [];
+    return new FormControl(String(sent?.documentId ?? this.docGroup().documents[0]?.id));
   });
   protected readonly selectedDocument = fromControl(this.choice, ({ value }) =>
     this.docGroup().documents.find(({ id }) => String(id) === value),
@@ -136,10 +136,15 @@ export class RedemptionSupportingDocumentComponent {
 
   /** Outlives the page: the recap needs the verdict also when the employee has stepped back meanwhile. */
   private validate(group: EarlyReleaseDocGroup, fileId: string, documentId: number): void {
+    const isStillSent = () =>
+      this.facade
+        .getUploadedFiles()
+        .get(group)
+        ?.some((file) => file.fileId === fileId);
     this.isDocumentValidationOver$.next(false);
     this.validation = this.facade
       .validateDocument(fileId, documentId)
       .pipe(finalize(() => this.isDocumentValidationOver$.next(true)))
-      .subscribe({ error: () => (group.validationInError = true) });
+      .subscribe({ error: () => (group.validationInError ||= !!isStillSent()) });
   }
 }

@@ -1,13 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { of } from 'rxjs';
 import { InAppBrowser } from '@core/bridge/ports';
 import { AppEnvironment } from '@core/config/app-environment';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { PageStack } from '@core/navigation/page-stack';
 import { EarlyReleaseRoute } from '@core/navigation/routes/early-release-route';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
-import { onEachVisit } from '@core/page/on-each-visit';
 import { Texts } from '@design-system/formatters/texts';
 import { PageLayout } from '@design-system/page/page-layout';
 import { RedemptionFacade } from '../../data/redemption-facade';
@@ -48,8 +46,6 @@ export class RedemptionReleaseItemChoicePage {
       }),
       back: RedemptionRoute.REDEMPTION_BLOCKED_RELEASE_FAMILY_CHOICE,
     }));
-    // The manager of an earlier case would hide what the insurer holds for the next one.
-    onEachVisit(() => of(null)).subscribe(() => this.facade.setAccountManagerCompany(null));
   }
 
   protected goToNextStep(): void {

@@ -61,13 +61,11 @@ export class RedemptionChoiceComponent {
   protected readonly excludeVoluntaryPayments = signal(false);
   protected readonly excludeVoluntaryPaymentsChoiceMade = signal(false);
 
-  /** Of the total card. Without a case it names the available savings, whatever is excluded. */
+  /** Of the total card. */
   protected readonly totalCardAmount = computed(() => {
     const amounts = this.amounts();
-    if (!this.earlyReleaseItem()) return amounts?.availableAmount;
-    return this.excludeVoluntaryPayments()
-      ? amounts?.withoutDeductibleVoluntaryPaymentsAmount
-      : amounts?.amount;
+    if (this.excludeVoluntaryPayments()) return amounts?.withoutDeductibleVoluntaryPaymentsAmount;
+    return this.earlyReleaseItem() ? amounts?.amount : amounts?.availableAmount;
   });
 
   constructor() {
@@ -101,6 +99,7 @@ export class RedemptionChoiceComponent {
 
   /** One amount would be drawn from all origins: only a detailed demand can leave one out. */
   private setChoiceAsDetailedAndGoToPlace(): void {
+    this.facade.updateExcludeDeductibleVoluntaryPayments(true);
     this.facade.updateRedemptionChoice('QUALIFIED');
     this.facade.updateRedemptionMode(RedemptionMode.DETAILED);
     this.goToPlace.emit();
@@ -108,12 +107,12 @@ export class RedemptionChoiceComponent {
 
   private registerUserChoice(isExcluded: boolean): void {
     this.excludeVoluntaryPayments.set(isExcluded);
-    this.facade.updateExcludeDeductibleVoluntaryPayments(isExcluded);
     this.excludeVoluntaryPaymentsChoiceMade.set(true);
   }
 
   private includeVoluntaryPayments(amount = 0): void {
     this.log(WebLogFeatureCode.REDEMPTION_BLOCKED_CHOICE_C1);
+    this.facade.updateExcludeDeductibleVoluntaryPayments(false);
     this.facade.updateSimplePlaceAmount(amount);
   }
 }

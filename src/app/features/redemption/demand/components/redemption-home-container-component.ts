@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ApiProvider } from '@core/api/api-provider';
 import { UserProvider } from '@core/context/user-provider';
+import { PageStack } from '@core/navigation/page-stack';
 import { createWrite } from '@core/page/create-write';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { AlertComponent } from '@design-system/alerts/alert-component';
@@ -83,6 +84,7 @@ export class RedemptionHomeContainerComponent {
 
   private readonly facade = inject(RedemptionFacade);
   private readonly user = inject(UserProvider);
+  private readonly pages = inject(PageStack);
   private readonly isPending = toSignal(inject(ApiProvider).isPending());
 
   protected readonly questions = CHATBOT_QUESTIONS;
@@ -100,12 +102,14 @@ export class RedemptionHomeContainerComponent {
   );
 
   protected setTypeAsAvailableAndGoToChoice(): void {
-    if (this.isPending()) return;
+    if (this.isPending() || this.pages.pendingMove) return;
     this.facade.startCourse('AVAILABLE');
     this.savingsLoad.run();
   }
 
   protected setTypeAsBlockedAndAvailableAndGoToChoice(): void {
+    // The page that is opening belongs to the other course.
+    if (this.pages.pendingMove) return;
     this.facade.startCourse('LOCKED');
     this.goToRedemptionEarlyReleaseChoice.emit();
   }

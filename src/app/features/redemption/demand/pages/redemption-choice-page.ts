@@ -28,7 +28,6 @@ export class RedemptionChoicePage {
   constructor() {
     showCourseHeader();
     const facade = inject(RedemptionFacade);
-    facade.updateExcludeDeductibleVoluntaryPayments(false);
     // "Everything but the deductible payments" leaves only that selection in the state.
     facade.restoreRedeemableSavingData();
     onEachVisit(() => of(null)).subscribe(() => facade.restoreRedeemableSavingData());

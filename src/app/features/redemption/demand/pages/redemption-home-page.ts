@@ -29,10 +29,9 @@ export class RedemptionHomePage {
   constructor() {
     const facade = inject(RedemptionFacade);
     const notices = inject(PageNotificationHelper);
-    onEachVisit(() => {
-      facade.leaveCourse();
-      // A load of the entry page may fail after that page has led here.
-      return facade.pageUnavailable$.pipe(filter(Boolean), take(1));
-    }).subscribe(() => notices.pageUnavailable());
+    // A load of the entry page may fail after that page has led here.
+    onEachVisit(() => facade.pageUnavailable$.pipe(filter(Boolean), take(1))).subscribe(() =>
+      notices.pageUnavailable(),
+    );
   }
 }

@@ -1,10 +1,12 @@
-import { type HttpInterceptorFn, HttpResponse } from '@angular/common/http';
+import { HttpErrorResponse, type HttpInterceptorFn, HttpResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { filter, Observable, tap } from 'rxjs';
 import { EventBus } from '../events/event-bus';
 
 /** What features hold of the web API's answers although a write elsewhere can change it. */
 export type HeldData =
+  /** The employee's record and its warnings. */
+  | 'profile'
   | 'savings'
   | 'transferable products'
   | 'reblockable savings'
@@ -15,6 +17,12 @@ export type HeldData =
 
 /** What a write to each of these resources of the web API outdates. */
 const OUTDATES: Readonly<Record<string, readonly HeldData[]>> = {
+  employees: ['profile'],
+  addresses: ['profile'],
+  bankDetails: ['profile'],
+  birthInformation: ['profile'],
+  emails: ['profile'],
+  securePostalMail: ['profile'],
   directedSchemes: ['savings', 'transferable products', 'receiving plans', 'leave days'],
   transfers: ['transferable products', 'reblockable savings', 'history'],
   relockingInvestments: ['transferable products', 'reblockable savings', 'history'],
@@ -27,7 +35,11 @@ const OUTDATES: Readonly<Record<string, readonly HeldData[]>> = {
 export const injectOutdated = (data: HeldData): Observable<string> =>
   inject(EventBus)
     .of('WRITE_ENDED')
-    .pipe(filter((address) => address.split(/[/?]/).some((part) => OUTDATES[part]?.includes(data))));
+    .pipe(filter((address) => resourcesIn(address).some((part) => OUTDATES[part]?.includes(data))));
+
+/** Nearly every address begins with the employee's own, which only counts when there is nothing behind it. */
+const resourcesIn = (address: string): string[] =>
+  address.replace(/\/employees\/[^/?]+(?=\/)/, '').split(/[/?]/);
 
 /**
  * Announces the end of every write before its caller hears of it, whatever the answer: a lost one may hide a success,
@@ -38,6 +50,13 @@ export const announceWrites: HttpInterceptorFn = (request, next) => {
   const bus = inject(EventBus);
   const announce = (): void => bus.publish('WRITE_ENDED', request.url);
   return next(request).pipe(
-    tap({ next: (event) => event instanceof HttpResponse && announce(), error: announce }),
+    tap({
+      next: (event) => event instanceof HttpResponse && announce(),
+      error: (failure: unknown) => {
+        // Without a session or a proof, the API has not even looked at it.
+        const isUnread = failure instanceof HttpErrorResponse && [401, 403].includes(failure.status);
+        if (!isUnread) announce();
+      },
+    }),
   );
 };

@@ -56,10 +56,10 @@ it.each([
 it('writes a new address and loaded birth information into the held record', () => {
   const user = TestBed.inject(UserProvider);
   user.setUserData({ address: { lines: ['1 RUE A'], status: 'VALID' } });
-  facade.putAddressData({ lines: ['2 RUE B'], city: 'LILLE' }).subscribe();
-  answer({});
   facade.loadBirthInformation().subscribe();
   answer({ givenName: 'Roux', date: '1979-04-02' });
+  facade.putAddressData({ lines: ['2 RUE B'], city: 'LILLE' }).subscribe();
+  answer({});
   expect(user.getUserData()).toMatchObject({
     address: { lines: ['2 RUE B'], city: 'LILLE', changeRequest: { status: 'PENDING' } },
     maidenName: 'Roux',

@@ -97,7 +97,12 @@ export class EmployeeDetailsStore extends PerSignInStore<EmployeeDetailsState> {
     const body = BirthInformationFactory.buildBirthInformationFromVM(view);
     return this.employeeStore
       .change(this.service.updateBirthInformation(this.employeeId, body, certificationToken))
-      .pipe(tap(() => this.patchState({ birthInformation: view })));
+      .pipe(
+        tap(() => {
+          this.patchState({ birthInformation: view });
+          this.employeeStore.dropWarnings('MISSING_BIRTH_INFORMATION');
+        }),
+      );
   }
 
   updateBirthInformationToCertify(birthInformationToCertify: BirthInformationVM | null): void {

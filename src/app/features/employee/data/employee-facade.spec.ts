@@ -158,25 +158,28 @@ describe('the employee who signs in', () => {
         status: 'VALID',
         changeRequest: { status: 'PENDING', actions: [] },
       });
-      expect(statuses).toEqual(['LOADING', 'SUCCESS']);
     });
 
-    it('and loads it again when the address on file is confirmed', () => {
+    it('which no longer warns of an address that is confirmed', () => {
+      user.profileWarnings = [{ reason: 'INVALID_ADDRESS' }, { reason: 'KYC' }];
       facade.validAddress().subscribe();
       http.expectOne({ method: 'PATCH' }).flush(null);
-      call('/employees/12-3').flush({ ...RECORD, civility: 'MME' });
-      call('/profileWarnings').flush({ items: [] });
-      expect(user.getUserData()?.civility).toBe('MME');
-      expect(user.profileWarnings).toEqual([]);
-      expect(statuses.at(-1)).toBe('SUCCESS');
+      expect(user.getUserData()?.address?.status).toBe('VALID');
+      expect(user.profileWarnings).toEqual([{ reason: 'KYC' }]);
     });
 
-    it('without the warning that a change has settled, before the warnings come again', () => {
-      user.profileWarnings = [{ reason: 'NO_BANK_DETAIL' }, { reason: 'KYC' }];
-      facade.reloadProfileWarnings('NO_BANK_DETAIL');
-      expect(user.profileWarnings).toEqual([{ reason: 'KYC' }]);
-      call('/profileWarnings').flush({ items: [{ reason: 'NO_BANK_DETAIL' }] });
-      expect(user.hasUnconfirmedIban()).toBe(true);
+    it.each([
+      ['was accepted', 200],
+      ['may have been, without an answer', 0],
+    ])('and loads it again once a change %s, which no sign-in waits for', (_, status) => {
+      facade.cancelAddressChangeRequest().subscribe({ error: () => undefined });
+      const change = http.expectOne({ method: 'PATCH' });
+      if (status) change.flush(null);
+      else change.error(new ProgressEvent('error'));
+      call('/employees/12-3').flush({ ...RECORD, civility: 'MME' });
+      call('/profileWarnings').flush({ items: [] });
+      expect([user.getUserData()?.civility, user.profileWarnings]).toEqual(['MME', []]);
+      expect(statuses).toEqual([]);
     });
   });
 });

@@ -103,12 +103,13 @@ export class EmployeeFacade {
     this.start(this.loadInitialEmployeeData());
   }
 
-  /**
-   * Starts the load; `employeeProfileWarningsLoadStatus$` tells how it ends. What the employee has just put right
-   * counts at once: a page that needs it must not ask for it again.
-   */
-  reloadProfileWarnings(...settled: ProfileWarningReason[]): void {
+  /** What the employee has just put right counts at once: a page that needs it must not ask for it again. */
+  dropProfileWarnings(...settled: ProfileWarningReason[]): void {
     this.store.dropWarnings(...settled);
+  }
+
+  /** Starts the load; `employeeProfileWarningsLoadStatus$` tells how it ends. */
+  reloadProfileWarnings(): void {
     this.start(this.loadInitialEmployeeProfileWarnings());
   }
 
@@ -158,9 +159,7 @@ export class EmployeeFacade {
 
   /** The employee confirms that the address on file is right. */
   validAddress(): Observable<unknown> {
-    return this.store
-      .updateEmployeeData({ addressStatus: 'VALID' })
-      .pipe(tap(() => this.reloadProfileWarnings('INVALID_ADDRESS', 'INVALID_ADDRESS_ASSUMED')));
+    return this.store.validAddress();
   }
 
   /** How it ends shows in its status; an answer to an earlier sign-in must not be taken for one to the next. */

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, switchMap, tap, timeout } from 'rxjs';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { catchError, EMPTY, forkJoin, map, Observable, switchMap, tap, timeout } from 'rxjs';
 import { TealiumUtagService } from '@core/analytics/tealium-utag-service';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { Requests } from '@core/api/requests';
@@ -12,6 +13,7 @@ import type {
   Authorization,
   Country,
   EmployeeUpdate,
+  PostalAddress,
   ProfileWarning,
   UserConnection,
   UserData,
@@ -21,6 +23,7 @@ import type { LoadStatus } from '@core/models/load-status';
 import { EmployeeDataKind, ProfileWarningReason } from '@core/models/profile-values';
 import { SessionCacheHelper } from '@core/storage/session-cache-helper';
 import { ObservableStore } from '@core/store/observable-store';
+import { injectOutdated } from '@core/store/outdated-by-writes';
 import { trackStatus } from '@core/store/track-status';
 import { CustomThemeProvider } from './custom-theme-provider';
 
@@ -65,6 +68,12 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
 
   constructor() {
     super(INITIAL_STATE);
+    injectOutdated('profile')
+      .pipe(
+        switchMap(() => this.renew()),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
   }
 
   reset(): void {
@@ -135,25 +144,23 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
     return this.change(this.employeeService.updateEmployeeData(this.employeeId, update));
   }
 
-  /** For a change that the record on screen must show at once. */
-  updateEmployeeData(update: EmployeeUpdate): Observable<null> {
-    return this.updateEmployee(update).pipe(
-      switchMap(() => {
-        this.patchState({ employeeDataLoadStatus: 'NOT_LOADED' });
-        return this.initEmployeeData();
+  /** The employee confirms that the address on file is right. */
+  validAddress(): Observable<unknown> {
+    return this.updateEmployee({ addressStatus: 'VALID' }).pipe(
+      tap(() => {
+        const address = this.user.getUserData()?.address;
+        if (address) this.showAddress({ ...address, status: 'VALID' });
+        this.dropWarnings('INVALID_ADDRESS', 'INVALID_ADDRESS_ASSUMED');
       }),
-      map(() => null),
       this.requests.pending(),
     );
   }
 
-  /** Shows a new postal address without another load; readers of the status build their views anew. */
+  /** Shows a new postal address at once. */
   updateAddress({ city, lines, zipCode }: AddressLines, country?: Country): void {
-    this.patchState({ employeeDataLoadStatus: 'LOADING' });
     const address = this.user.getUserData()?.address;
     const changeRequest = { actions: [], ...address?.changeRequest, status: 'PENDING' };
-    this.user.setUserAddress({ ...address, city, lines, zipCode, country, status: 'VALID', changeRequest });
-    this.patchState({ employeeDataLoadStatus: 'SUCCESS' });
+    this.showAddress({ ...address, city, lines, zipCode, country, status: 'VALID', changeRequest });
   }
 
   cancelAddressChangeRequest(): Observable<unknown> {
@@ -202,6 +209,25 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
     return request.pipe(
       acceptUnreadableAnswer,
       tap(() => SessionCacheHelper.invalidateEmployeeCache(this.employeeId)),
+    );
+  }
+
+  private showAddress(address: PostalAddress): void {
+    this.user.setUserAddress(address);
+    this.user.setUserData(this.user.getUserData());
+  }
+
+  /** After a change, wherever it was sent from. The former record stays when this fails, and no status changes. */
+  private renew(): Observable<unknown> {
+    return forkJoin([
+      this.employeeService.getUserData(this.employeeId),
+      this.employeeService.getProfileWarnings(this.employeeId),
+    ]).pipe(
+      tap(([data, { items }]) => {
+        this.user.setUserData(data);
+        this.user.profileWarnings = items;
+      }),
+      catchError(() => EMPTY),
     );
   }
 

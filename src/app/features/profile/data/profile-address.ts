@@ -2,7 +2,8 @@ import { inject, Injectable } from '@angular/core';
 import { UserProvider } from '@core/context/user-provider';
 import type { AddressLines } from '@core/models/employee';
 import { AddressFactory, EmployeeDetailsFacade, EmployeeFacade } from '@features/employee/public';
-import { filter, map, Observable, tap } from 'rxjs';
+import { isNotNil } from 'es-toolkit';
+import { filter, map, Observable } from 'rxjs';
 import { StrongAuthFacade } from '../strong-authentication/data/strong-auth-facade';
 import { ProfileStore } from './profile-store';
 
@@ -16,13 +17,10 @@ export class ProfileAddress {
   private readonly user = inject(UserProvider);
   private readonly factory = inject(AddressFactory);
 
-  /** Again after each load of the record. An employee without an address gets an empty one. */
-  readonly postalAddress$ = this.employee.employeeDataLoadStatus$.pipe(
-    filter((status) => status === 'SUCCESS'),
-    map(
-      () =>
-        this.factory.buildAddressVM(this.user.getUserData()?.address) ?? this.factory.buildEmptyAddressVM(),
-    ),
+  /** Again for each new record. An employee without an address gets an empty one. */
+  readonly postalAddress$ = this.user.userData$.pipe(
+    filter(isNotNil),
+    map(({ address }) => this.factory.buildAddressVM(address) ?? this.factory.buildEmptyAddressVM()),
   );
 
   /** The dry request. */
@@ -32,8 +30,7 @@ export class ProfileAddress {
     return this.strongAuth.doDryRequest();
   };
 
-  readonly cancelAddressChangeRequest = (): Observable<unknown> =>
-    this.employee.cancelAddressChangeRequest().pipe(tap(() => this.employee.reloadEmployeeData()));
+  readonly cancelAddressChangeRequest = (): Observable<unknown> => this.employee.cancelAddressChangeRequest();
 
   readonly resetWipAddress = (): void =>
     this.store.patchState({ originalAddress: null, updatedAddress: null, backupAddressVm: null });

@@ -119,8 +119,8 @@ export class UpdatePostalDetailsPage {
 
   private recordSuccess(isDeferred: boolean): void {
     this.facade.resetWipAddress();
-    this.employee.reloadEmployeeData();
     if (isDeferred) return;
+    this.employee.dropProfileWarnings('INVALID_ADDRESS', 'INVALID_ADDRESS_ASSUMED');
     this.facade.setOtpSuccessNotification(
       AlertFactory.success(['page.profile.personal-detail.success-alert']),
     );

@@ -2,7 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { provideRouter } from '@angular/router';
-import { InAppBrowser } from '@core/bridge/ports';
+import { LoginHelper } from '@core/auth/login-helper';
 import { EventBus } from '@core/events/event-bus';
 import { NavigationService } from '@core/navigation/navigation-service';
 import { PageStack } from '@core/navigation/page-stack';
@@ -39,7 +39,7 @@ async function openFrom(opener: string) {
     providers: [
       provideTestApp({ employeeId: '12-3' }),
       provideRouter([]),
-      { provide: InAppBrowser, useValue: {} },
+      { provide: LoginHelper, useValue: {} },
     ],
   });
   vi.spyOn(TestBed.inject(NavigationService), 'getPreviousRouteUrl').mockReturnValue(opener);

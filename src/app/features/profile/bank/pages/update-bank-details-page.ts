@@ -116,8 +116,7 @@ export class UpdateBankDetailsPage {
   }
 
   private recordSuccess(): void {
-    this.employee.reloadEmployeeData();
-    this.employee.reloadProfileWarnings('NO_BANK_DETAIL');
+    this.employee.dropProfileWarnings('NO_BANK_DETAIL');
     this.facade.setOtpSuccessNotification(AlertFactory.success(['page.profile.bank-detail.success-alert']));
     // The employee has gone back already, to a page that still shows the old account.
     if (!this.host.isInFront()) this.bus.publish('POST_UPDATE_BANK_DETAILS_EVENT');

@@ -5,13 +5,15 @@ import { SocialSecurityNumberFormatter } from '../forms/social-security-number-f
 /** Groups the number while it is typed and keeps the caret behind the last typed character. */
 @Directive({
   selector: 'input[socialSecurityNumber]',
-  host: { '(input)': 'format()' },
+  host: { '(input)': 'format($event)', '(compositionend)': 'format($event)' },
 })
 export class SocialSecurityNumber {
   private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
   private readonly control = inject(NgControl);
 
-  protected format(): void {
+  protected format(event: Event): void {
+    // A keyboard that composes the text would go on from what it has written itself.
+    if ((event as Partial<InputEvent>).isComposing) return;
     const { value, selectionEnd } = this.field;
     const typed = value.slice(0, selectionEnd ?? value.length).replace(/\s/g, '').length;
     const text = new SocialSecurityNumberFormatter(value).formatToDisplay();

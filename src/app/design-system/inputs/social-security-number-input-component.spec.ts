@@ -37,6 +37,19 @@ describe('the social security number', () => {
     expect(write(text)).toEqual({ sent, errors, isValid: sent.length > 0, errorsAfterAnotherVisit: errors });
   });
 
+  it('is grouped once the keyboard has composed it', () => {
+    TestBed.configureTestingModule({ providers: [provideTestApp()] });
+    const fixture = TestBed.createComponent(SocialSecurityNumberInputComponent);
+    fixture.detectChanges();
+    const field = (fixture.nativeElement as HTMLElement).querySelector('input') as HTMLInputElement;
+    field.dispatchEvent(new Event('compositionstart'));
+    field.value = '1991';
+    field.dispatchEvent(new InputEvent('input', { isComposing: true }));
+    expect(field.value).toBe('1991');
+    field.dispatchEvent(new Event('compositionend'));
+    expect([field.value, fixture.componentInstance.ssnControl.value]).toEqual(['1 99 1', '1 99 1']);
+  });
+
   it('is sent before the form that the Enter key submits', () => {
     expect(write('1991275108042', new KeyboardEvent('keydown', { key: 'Enter' })).sent).toHaveLength(1);
   });

@@ -1,6 +1,7 @@
 import eslint from '@eslint/js';
 import angular from 'angular-eslint';
 import { defineConfig, globalIgnores } from 'eslint/config';
+import baseline from 'eslint-plugin-baseline-js';
 import tseslint from 'typescript-eslint';
 import { importLayers } from './scripts/lint/import-layers.js';
 
@@ -32,9 +33,20 @@ export default defineConfig(
     files: ['src/**/*.ts'],
     extends: [angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,
-    plugins: { app: { rules: { 'import-layers': importLayers } } },
+    plugins: { app: { rules: { 'import-layers': importLayers } }, baseline },
     rules: {
       'app/import-layers': 'error',
+      // The oldest phones that the app runs on (.browserslistrc) had their browser in March 2023. The compiler knows
+      // what later ones can do, and the language's own additions are kept out by `lib` in tsconfig.json.
+      'baseline/use-baseline': [
+        'error',
+        {
+          available: 2022,
+          includeWebApis: { preset: 'type-aware' },
+          // Old, but dated late for what was added to them since.
+          ignoreFeatures: ['aria-attribute-reflection', 'canvas-2d', 'media-source', 'window'],
+        },
+      ],
       '@angular-eslint/component-class-suffix': 'off',
       'no-restricted-imports': 'off',
       '@typescript-eslint/no-restricted-imports': [
@@ -73,6 +85,7 @@ export default defineConfig(
   {
     files: ['**/*.spec.ts'],
     extends: [tseslint.configs.disableTypeChecked],
+    rules: { 'baseline/use-baseline': 'off' },
   },
   {
     files: ['**/*.js', '**/*.mjs'],

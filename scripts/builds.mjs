@@ -15,6 +15,7 @@ const SOURCES = [
   'tsconfig.json',
   'tsconfig.app.json',
   '.postcssrc.json',
+  '.browserslistrc',
 ];
 const KEPT = 12;
 const builds = join(root, '.cache/builds');

@@ -3,7 +3,7 @@
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { realpathSync } from 'node:fs';
-import { readFile, writeFile } from 'node:fs/promises';
+import { readFile, rm, writeFile } from 'node:fs/promises';
 import { createServer } from 'node:net';
 import { delimiter, join } from 'node:path';
 
@@ -60,6 +60,7 @@ export async function install() {
     .digest('hex');
   const installed = await readFile(mark, 'utf8').catch(() => undefined);
   if (installed === wanted) return;
+  await rm(mark, { force: true });
   console.log('Installing packages …');
   // Without the mark, an earlier installation may have ended half-way: `install` would keep packages that lack files.
   await must('npm', [installed ? 'install' : 'ci', '--no-audit', '--no-fund'], { quiet: true });

@@ -1,13 +1,10 @@
 import { AppEnvironment } from '../config/app-environment';
+import { parseUrl } from '../helpers/parse-url';
 
 /** Scheme, host and port; `origin` is "null" for the custom schemes of native web views. */
 const placeOf = (url: string): string | undefined => {
-  try {
-    const { protocol, host } = new URL(url, document.baseURI);
-    return `${protocol}//${host}`;
-  } catch {
-    return undefined;
-  }
+  const address = parseUrl(url, document.baseURI);
+  return address && `${address.protocol}//${address.host}`;
 };
 
 /**

@@ -52,7 +52,7 @@ export class OAuthClient {
         const response: Partial<TokenResponse> = { ...(await send(url, body)) };
         // Only the access token is used: there is no known issuer to validate an ID token against.
         delete response.id_token;
-        return Response.json(response);
+        return new Response(JSON.stringify(response), { headers: { 'Content-Type': 'application/json' } });
       },
     };
   }

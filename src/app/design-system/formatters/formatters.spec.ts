@@ -183,11 +183,20 @@ describe('formatters, in English', () => {
       expect(String(TestBed.inject(type).transform(...(args as never[])))).toBe(text);
     });
 
-  it('frames load known partners only', () => {
-    const { chatbot } = AppEnvironment.config.links;
+  it('frames and style sheets load from known partners only', () => {
+    const { links, paynexa } = AppEnvironment.config;
+    const { css } = paynexa.urls;
+    onTestFinished(() => void (paynexa.urls.css = css));
+    paynexa.urls.css = 'https://static.cards.example/form.css';
     const pipe = TestBed.inject(SafeResourceUrlPipe);
-    expect(pipe.transform(`${chatbot}?lang=en`)).not.toBeNull();
-    for (const address of ['javascript:alert(1)', `https://elsewhere.example/?${chatbot}`, 'chatbot', null])
+    for (const address of [`${links.chatbot}?lang=en`, paynexa.urls.css])
+      expect(pipe.transform(address), address).not.toBeNull();
+    for (const address of [
+      'javascript:alert(1)',
+      `https://elsewhere.example/?${links.chatbot}`,
+      'chatbot',
+      null,
+    ])
       expect(pipe.transform(address), String(address)).toBeNull();
   });
 });

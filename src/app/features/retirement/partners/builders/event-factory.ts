@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { parseUrl } from '@core/helpers/parse-url';
 import {
   PenseviaConfirmationStep,
   type PenseviaConfirmationStepEvent,
@@ -49,7 +50,7 @@ export class EventFactory {
   /** The address goes to the system browser, which would open any scheme. */
   private createDownloadEvent({ data, origin }: PartnerMessage): PenseviaDownloadEvent | null {
     const url = typeof data?.value === 'string' ? data.value : '';
-    const isSafe = URL.canParse(url) && (new URL(url).protocol === 'https:' || url.startsWith(`${origin}/`));
+    const isSafe = parseUrl(url)?.protocol === 'https:' || url.startsWith(`${origin}/`);
     return !url || isSafe ? { eventType: 'URL', url } : null;
   }
 

@@ -26,6 +26,7 @@ export async function readSettings(given) {
   const names = source.match(/interface DeploymentSettings {(.*?)\n}/s)[1].match(/^ {2}\w+(?=:)/gm);
   const unknown = Object.keys(settings).filter((name) => !names.includes(`  ${name}`));
   if (unknown.length) throw new Error(`${unknown.join(', ')} is none of the names in ${NAMES}`);
+  if (settings.local) throw new Error('"local" is for builds that stay on this machine');
   return settings;
 }
 

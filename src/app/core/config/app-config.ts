@@ -91,6 +91,8 @@ export interface AppConfig {
         annuityLiquidation: string;
         beneficiaryClause: string;
         directedSchemeCompulsoryPayment: string;
+        redemption: string;
+        transfer: string;
       };
       documentsUrl: { managementModeModification: string };
     };
@@ -100,6 +102,7 @@ export interface AppConfig {
     adviceOskivorLetter: string;
     penseviaReportExample: string;
   };
+  dataProtectionEmail: string;
   captcha: { siteKey: string };
   /** Addresses of the players that the app shows in frames; the id of a video follows. */
   videos: { vidata: string; youtube: string; youtubeWithoutCookies: string };

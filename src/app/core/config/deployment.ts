@@ -31,6 +31,23 @@ export interface DeploymentSettings {
   analyticsTrackingHost: string;
   /** Where the vendor of the tag manager keeps its library. */
   tagLibraryRoot: string;
+  /** The card vendor's API, and where it keeps its script and its style sheet. */
+  paymentApi: string;
+  paymentFiles: string;
+  /** The video host's player; the id of a video follows. */
+  videoPlayer: string;
+  /** Whom employees ask about their personal data. */
+  dataProtectionEmail: string;
+  /** Where the partner insurer takes changes of compulsory payments, fund switches and withdrawals. */
+  insurerPaymentEmail: string;
+  insurerTransferEmail: string;
+  insurerRedemptionEmail: string;
+  /** Public sites that pages lead to: partners, the tax administration, and the portal on retirement. */
+  taxSavingSimulator: string;
+  powens: string;
+  quenlow: string;
+  impotsGouv: string;
+  infoRetraite: string;
 }
 
 declare const DEPLOYMENT: Partial<DeploymentSettings> | undefined;
@@ -55,6 +72,18 @@ const NOWHERE: DeploymentSettings = {
   analyticsVisitorId: '',
   analyticsTrackingHost: 'tracking.invalid',
   tagLibraryRoot: 'https://tags.invalid',
+  paymentApi: 'https://api.paynexa.example',
+  paymentFiles: 'https://static.paynexa.example/js/v4',
+  videoPlayer: 'https://player.vidata.example/embed/index/',
+  dataProtectionEmail: 'donnees-personnelles@keeper.invalid',
+  insurerPaymentEmail: 'versements@brevalt.example',
+  insurerTransferEmail: 'arbitrages@brevalt.example',
+  insurerRedemptionEmail: 'retraits@brevalt.example',
+  taxSavingSimulator: 'https://www.tilvaro.example/simulateur',
+  powens: 'https://www.powens.example/',
+  quenlow: 'https://www.quenlow.example/',
+  impotsGouv: 'https://www.impots.example/documentation',
+  infoRetraite: 'https://www.info-retraite.example/',
 };
 
 export const deployment: DeploymentSettings = {

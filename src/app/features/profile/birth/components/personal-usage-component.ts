@@ -1,4 +1,5 @@
 import { Component, output } from '@angular/core';
+import { AppEnvironment } from '@core/config/app-environment';
 import { Link } from '@design-system/links/link';
 import { Paragraph } from '@design-system/text/paragraph';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -11,7 +12,6 @@ const TEXTS = 'component.profile.personal-usage';
   imports: [Link, Paragraph, TranslatePipe],
   host: { class: 'block' },
   template: `
-    @let email = '${TEXTS}.email' | translate;
     <app-paragraph variant="p3" color="grey">
       {{ '${TEXTS}.infos1' | translate }}
       <app-link [inline]="true" [href]="'mailto:' + email">{{ email }}.</app-link>
@@ -23,4 +23,6 @@ const TEXTS = 'component.profile.personal-usage';
 })
 export class PersonalUsageComponent {
   readonly linkClicked = output();
+
+  protected readonly email = AppEnvironment.config.dataProtectionEmail;
 }

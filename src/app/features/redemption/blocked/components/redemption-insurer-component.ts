@@ -1,6 +1,7 @@
 import { Component, computed, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
+import { AppEnvironment } from '@core/config/app-environment';
 import { UserProvider } from '@core/context/user-provider';
 import { DownloadButton } from '@design-system/buttons/download-button';
 import { Texts } from '@design-system/formatters/texts';
@@ -42,10 +43,9 @@ const FORMS = {
       />
       <section class="tq5-theme-layer-xs grid grid-cols-1 gap-3 p-4">
         @if (isBrevalt()) {
-          @let email = '${TEXTS}.BRV.email' | translate;
           <p>
             {{ '${TEXTS}.BRV.intro' | translate }}
-            <app-link class="wrap-anywhere" [inline]="true" [href]="mailTo(email)">{{ email }}</app-link>
+            <app-link class="wrap-anywhere" [inline]="true" [href]="mailLink()">{{ email }}</app-link>
           </p>
           <p class="soft tq5-theme-p2">{{ asterisk }} {{ '${TEXTS}.BRV.info' | translate }}</p>
           <p>
@@ -105,12 +105,12 @@ export class RedemptionInsurerComponent {
   protected readonly subject = computed(
     () => (this.insurer()?.contractReference ?? '') + this.texts.get(`${TEXTS}.BRV.email-subject-end`),
   );
+  protected readonly email = AppEnvironment.config.partner.brevalt.emails.redemption;
+  protected readonly mailLink = computed(
+    () => `mailto:${this.email}?subject=${encodeURIComponent(this.subject())}`,
+  );
   protected readonly forms = computed(() => {
     if (this.isBrevalt()) return FORMS.BRV;
     return this.shouldDisplayBRQRetirement() ? [] : FORMS.BRQ;
   });
-
-  protected mailTo(email: string): string {
-    return `mailto:${email}?subject=${encodeURIComponent(this.subject())}`;
-  }
 }

@@ -27,9 +27,7 @@ const VOLUNTARY: readonly string[] = [
     @let productCode = product().displayableCode ?? product().productCode;
     <p class="wrap-anywhere">
       {{ '${TEXTS}.message-mail' | translate: { productCode } }}
-      <app-link icon="mail" [inline]="true" [href]="mailLink()">{{
-        '${TEXTS}.email.mailto' | translate
-      }}</app-link>
+      <app-link icon="mail" [inline]="true" [href]="mailLink()">{{ email }}</app-link>
     </p>
     <p [appExternalLinks]="'${TEXTS}.indicate' | translate: (contract() | escapeHtml)"></p>
     @if (hasVoluntaryPayments()) {
@@ -86,10 +84,11 @@ export class TransferableProductsIssuingProductBrevaltComponent {
   protected readonly contract = computed(() => ({
     partnerContractId: this.product().partnerContractId ?? '',
   }));
+  protected readonly email = AppEnvironment.config.partner.brevalt.emails.transfer;
   protected readonly mailLink = computed(() => {
     const text = (name: string) => this.texts.get(`${TEXTS}.email.${name}`, this.contract());
     const [subject, body] = [text('subject'), text('body')].map(encodeURIComponent);
-    return `mailto:${text('mailto')}?subject=${subject}&body=${body}`;
+    return `mailto:${this.email}?subject=${subject}&body=${body}`;
   });
 
   protected onDownloadDocument(fileName: string): void {

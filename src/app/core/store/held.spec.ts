@@ -1,9 +1,9 @@
 import { HttpClient } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Observable, repeat, Subject } from 'rxjs';
+import { Observable, Subject } from 'rxjs';
 import { provideTestApp } from '../testing/test-app';
-import { held } from './held';
+import { followed, held } from './held';
 import { type HeldData, injectOutdated } from './outdated-by-writes';
 
 const FAILURE = { status: 500, statusText: 'Failure' };
@@ -59,14 +59,16 @@ describe('a held answer', () => {
     http.expectOne('/1').flush('new');
   });
 
-  it('is followed by repeating it', () => {
-    const followed = record(load(1).pipe(repeat({ delay: () => outdated$ })));
+  it('can be followed, also past a renewal that fails', () => {
+    const values = record(followed(() => load(1), outdated$));
     http.expectOne('/1').flush('old');
     outdated$.next();
     http.expectOne('/1').flush('new');
     outdated$.next();
+    http.expectOne('/1').flush(null, FAILURE);
+    outdated$.next();
     http.expectOne('/1').flush('newer');
-    expect(followed).toEqual(['old', 'new', 'newer']);
+    expect(values).toEqual(['old', 'new', 'newer']);
   });
 });
 

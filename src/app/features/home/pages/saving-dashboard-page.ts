@@ -15,6 +15,7 @@ import { SavingRoute } from '@core/navigation/routes/saving-route';
 import { ShareholdingRoute } from '@core/navigation/routes/shareholding-route';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
+import { followed } from '@core/store/held';
 import { Button } from '@design-system/buttons/button';
 import { EmptyState } from '@design-system/feedback/empty-state';
 import { CapitalizePipe } from '@design-system/formatters/capitalize-pipe';
@@ -235,7 +236,8 @@ export class SavingDashboardPage {
     this.history.loadTransactions();
     this.shareholding.loadCurrentOperation();
     this.cetFacade.initInterrogation();
-    return forkJoin([this.savings.getSaving(true), this.savings.getBcaDetail()]).pipe(
+    const load = () => forkJoin([this.savings.getSaving(true), this.savings.getBcaDetail()]);
+    return followed(load, this.savings.outdated$).pipe(
       tap(([saving]) => this.availability.updateAvailability(saving)),
       map(([saving, bcaDetails]) => ({
         saving,

@@ -102,6 +102,19 @@ describe('the saving', () => {
   });
 });
 
+it.each([
+  ['what is held', 10, 0],
+  ['another total, since the keeper has booked something', 25.5, 1],
+])('is loaded again when the products come with %s', (_, total, requests) => {
+  loadSaving();
+  facade.initializeProducts().subscribe();
+  request('/products').flush(
+    productsOf(productRecord('PEE', total), productRecord('X', 5, { internalAccount: false })),
+  );
+  record(facade.getSaving());
+  expect(http.match(({ url }) => url.endsWith('/savings'))).toHaveLength(requests);
+});
+
 it('gives the card the internal plans and the header all, pending from the call to the end', () => {
   const pending = record(TestBed.inject(ApiProvider).isPending('saving/products'));
   const failing = facade.initializeProducts();

@@ -35,6 +35,9 @@ export class SavingFacade {
   readonly saving$ = this.store.select('saving').pipe(startWhen(isNotNil));
   readonly bcaDetail$ = this.store.select('bcaDetail').pipe(filter(isNotNil));
 
+  /** The held savings and interest detail are no longer those of the keeper. */
+  readonly outdated$ = this.store.outdated$;
+
   readonly currentSavingsDate$ = this.store.select('currentDate').pipe(filter(isNotNil));
   /** The day whose archive is loading; `undefined` once it is shown, has failed, or was given up for another. */
   readonly pendingSavingsDate$ = this.store.select('pendingDate');

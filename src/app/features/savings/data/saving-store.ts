@@ -1,13 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import type { Dayjs } from 'dayjs';
 import { partition } from 'es-toolkit';
-import { catchError, defer, EMPTY, finalize, map, Observable, tap, throwError } from 'rxjs';
+import { catchError, defer, EMPTY, finalize, map, merge, Observable, Subject, tap, throwError } from 'rxjs';
 import { ApiProvider } from '@core/api/api-provider';
 import { Requests } from '@core/api/requests';
 import { SavingService } from '@core/api/services/saving-service';
 import { UserProvider } from '@core/context/user-provider';
 import type { ErrorPopupData } from '@core/events/api-events';
 import { EventBus } from '@core/events/event-bus';
+import { AmountHelper } from '@core/helpers/amount-helper';
 import { DateHelper, DateInput } from '@core/helpers/date-helper';
 import type { ArchivedSavings, BcaDetailRecord } from '@core/models/saving';
 import { held } from '@core/store/held';
@@ -59,7 +60,10 @@ export class SavingStore extends ObservableStore<SavingState> {
   private readonly savings = inject(SavingsViewModel);
   private readonly archives = inject(SavingInvestmentsCompositionViewmodel);
 
-  private readonly outdated$ = injectOutdated('savings');
+  private readonly booked$ = new Subject<void>();
+
+  /** After a write, or when the keeper has booked something. */
+  readonly outdated$ = merge(injectOutdated('savings'), this.booked$);
 
   /** A held saving answers whatever the flag. */
   readonly getSaving = held(
@@ -105,6 +109,7 @@ export class SavingStore extends ObservableStore<SavingState> {
     return defer(() => this.api.getProducts(this.user.requireEmployeeId(), true, true)).pipe(
       map((answer) => {
         const products = ProductsFactory.buildProducts(answer, true);
+        this.compareWithHeld(products);
         const { total, gainsOrLosses, afterTaxesContributions, taxes } = products.amounts;
         this.store.dispatch(productsLoaded(answer));
         this.patchState({
@@ -180,6 +185,13 @@ export class SavingStore extends ObservableStore<SavingState> {
 
   setPageInError(): void {
     this.bus.publish('ERROR_POPUP_EVENT', this.state.displayPopupErrorOptions);
+  }
+
+  /** Home shows both totals. */
+  private compareWithHeld({ amounts }: ProductsVm): void {
+    const held = this.state.saving?.additionalInformation?.amount?.value;
+    const shown = [held, amounts.total.value].map((value) => AmountHelper.roundedAmount(value ?? 0));
+    if (held !== undefined && shown[0] !== shown[1]) this.booked$.next();
   }
 
   private buildArchive(answer: ArchivedSavings): Archive {

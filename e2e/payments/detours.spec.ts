@@ -95,7 +95,8 @@ test('a plan that only takes mandates locks the card', async ({ app, page }) => 
   await placementPage(page).getByRole('textbox', { disabled: false }).first().fill('100');
   await validatePlacement(app);
   await confirmAmounts(app);
-  await page.getByText('Non, je ne le déduis pas').click();
+  // The other retirement plan leaves a choice; this one has a single type.
+  await expect(page.getByRole('radio', { name: 'Oui, je le déduis' })).toBeChecked();
   await app.press('Continuer');
   await expect(page.getByText('n’accepte que le prélèvement')).toBeVisible();
   await expect(page.getByRole('radio', { name: 'Carte bancaire' })).toBeDisabled();

@@ -18,8 +18,8 @@ export interface PaymentFormOption {
 
 export interface PaymentFormProduct {
   id: string;
-  /** Whether the payment into this plan can be taken off the taxed income. */
-  taxFreeType?: { status?: boolean } | null;
+  /** Whether the payment into this plan can be taken off the taxed income, and how. */
+  taxFreeType?: { status?: boolean; types?: readonly TaxDeductibility[] } | null;
   investmentOptions: PaymentFormOption[];
 }
 
@@ -39,6 +39,15 @@ export interface MandateForm {
 }
 
 const CURRENCY = 'EUR';
+
+/** The employee's answer holds for the plans that leave a choice; any other has a single type. */
+export const taxTypeFor = (
+  { taxFreeType }: Pick<PaymentFormProduct, 'taxFreeType'>,
+  answer?: TaxDeductibility | null,
+): TaxDeductibility | undefined => {
+  const { status, types = [] } = taxFreeType ?? {};
+  return answer && status ? (types.length === 1 ? types[0] : answer) : undefined;
+};
 
 const euros = (value: number): Amount => ({ value, currencyCode: CURRENCY });
 
@@ -81,13 +90,16 @@ export class InvestmentQueryBuilder {
   }
 
   static buildBankCardInvestmentProduct(
-    { id, taxFreeType, investmentOptions }: PaymentFormProduct,
-    taxFreeOpportunity?: TaxDeductibility | null,
+    product: PaymentFormProduct,
+    answer?: TaxDeductibility | null,
   ): PaidProduct {
+    const taxFreeOpportunity = taxTypeFor(product, answer);
     return {
-      id,
-      investmentOptions: investmentOptions.map((option) => this.buildBankCardInvestmentDemandOption(option)),
-      ...(taxFreeOpportunity && taxFreeType?.status && { taxFreeOpportunity }),
+      id: product.id,
+      investmentOptions: product.investmentOptions.map((option) =>
+        this.buildBankCardInvestmentDemandOption(option),
+      ),
+      ...(taxFreeOpportunity && { taxFreeOpportunity }),
     };
   }
 

@@ -1,3 +1,4 @@
+import type { TaxDeductibility } from '../../models/payment-values';
 import { InvestmentQueryBuilder, PaymentForm } from './investment-query-builder';
 
 const product = (id: string, status?: boolean, amounts = [10.5]) => ({
@@ -27,6 +28,18 @@ describe('the bodies of payments', () => {
     expect(InvestmentQueryBuilder.buildBankCardInvestmentDemandRequest(withoutChoice).products).toEqual(
       ['a', 'b', 'c'].map((id) => sentProduct(id)),
     );
+  });
+
+  it('give each plan a tax type that it offers', () => {
+    const taxFreeType = (...types: TaxDeductibility[]) => ({ status: true, types });
+    const { products } = InvestmentQueryBuilder.buildBankCardInvestmentDemandRequest({
+      taxFreeOpportunity: 'MADELIN_LAW',
+      products: [
+        { ...product('a'), taxFreeType: taxFreeType('STANDARD', 'MADELIN_LAW') },
+        { ...product('b'), taxFreeType: taxFreeType('STANDARD') },
+      ],
+    });
+    expect(products.map(({ taxFreeOpportunity }) => taxFreeOpportunity)).toEqual(['MADELIN_LAW', 'STANDARD']);
   });
 
   it('by card hold the saved card and the origin of the money only when given', () => {

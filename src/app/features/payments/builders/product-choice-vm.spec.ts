@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import type { VoluntaryInvestmentOption } from '@core/models/payment';
+import type { TaxDeductibility } from '@core/models/payment-values';
 import { catalogue, ONCE, option, paidPlan, plan, RECURRING, setUpPayments } from '../testing/samples';
 import { ProductChoiceVM } from './product-choice-vm';
 
@@ -68,12 +69,25 @@ describe('ProductChoiceVM', () => {
     expect(builder.isOneTimeMethodOnly({ ...ONCE, mean: 'BANK_CARD' }, byCard, true)).toBe(false);
   });
 
-  it('locks the tax question on a single type', () => {
-    const ask = (...types: ('STANDARD' | 'MADELIN_LAW')[]) =>
-      builder.buildTaxDeductibility([plan(), plan({ taxFreeOpportunity: { status: true, types } })]);
-    expect(ask('STANDARD')).toMatchObject({ blocked: true, selectedDeductibilityType: 'STANDARD' });
-    expect(ask('STANDARD', 'MADELIN_LAW')).toEqual({ blocked: false, madelin: true, standard: true });
-    expect(ask()).toBeNull();
+  it.each([
+    ['a plan without deduction', [[]], null],
+    ['a plan with one type', [['STANDARD']], { blocked: true, selectedDeductibilityType: 'STANDARD' }],
+    ['a plan with both', [['STANDARD', 'MADELIN_LAW']], { blocked: false, madelin: true }],
+    ['one of each', [['STANDARD'], ['STANDARD', 'MADELIN_LAW']], { blocked: false, madelin: true }],
+    ['a saved refusal', [['NONE']], { blocked: true, madelin: true, selectedDeductibilityType: 'NONE' }],
+  ] as const)('asks about taxes for %s', (_, paid, expected) => {
+    const types: TaxDeductibility[] = ['STANDARD', 'MADELIN_LAW'];
+    const plans = [plan({ id: 'unpaid' }), plan({ id: '0' })].map((one) => ({
+      ...one,
+      taxFreeOpportunity: { status: true, types },
+    }));
+    const products = paid.map((own, index) => ({
+      ...paidPlan(String(index), { money: 100 }),
+      taxFreeType: { status: own.length > 0, types: [...own] },
+    }));
+    const question = builder.buildTaxDeductibility(plans, { products });
+    if (expected) expect(question).toMatchObject(expected);
+    else expect(question).toBeNull();
   });
 
   it.each([

@@ -119,17 +119,19 @@ export class ProductChoiceVM {
     return lines?.find(({ investmentOptionId }) => investmentOptionId === option.id)?.amount;
   }
 
-  /** The question comes from the first plan that asks it. */
-  buildTaxDeductibility(plans: readonly Plan[]): TaxDeductibilityVm | null {
-    const types = plans.find(({ taxFreeOpportunity }) => taxFreeOpportunity?.status)?.taxFreeOpportunity
-      ?.types;
-    if (!types?.length) return null;
-    const blocked = types.length === 1;
+  /** One question for all plans of the payment: open if any of them leaves a choice. */
+  buildTaxDeductibility(plans: readonly Plan[], { products }: Demand): TaxDeductibilityVm | null {
+    const asking = products.filter(({ taxFreeType }) => taxFreeType?.status && taxFreeType.types.length);
+    const open = asking.find(({ taxFreeType }) => taxFreeType && taxFreeType.types.length > 1);
+    const { id, taxFreeType } = open ?? asking[0] ?? {};
+    if (!taxFreeType) return null;
+    // A saved payment that is being changed only knows its answer.
+    const offered = plans.find((plan) => plan.id === id)?.taxFreeOpportunity?.types ?? taxFreeType.types;
     return {
-      madelin: types.includes('MADELIN_LAW'),
-      standard: types.includes('STANDARD'),
-      blocked,
-      selectedDeductibilityType: blocked ? types[0] : undefined,
+      madelin: offered.includes('MADELIN_LAW'),
+      standard: offered.includes('STANDARD'),
+      blocked: !open,
+      selectedDeductibilityType: open ? undefined : taxFreeType.types[0],
     };
   }
 

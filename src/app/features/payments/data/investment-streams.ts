@@ -67,9 +67,6 @@ export abstract class InvestmentStreams {
       ),
     ),
   );
-  readonly taxDeductibility$ = this.voluntaryInvestmentProducts$.pipe(
-    map((plans) => this.productChoiceViewModel.buildTaxDeductibility(plans)),
-  );
 
   // Recurring payments
   readonly withdrawalInvestmentDemands$ = this.store.select('withdrawalInvestmentDemands');
@@ -111,6 +108,9 @@ export abstract class InvestmentStreams {
   readonly createVoluntaryInvestmentDemand$ = this.store.select(DEMAND);
   readonly createVoluntaryInvestmentDemandProducts$ = this.createVoluntaryInvestmentDemand$.pipe(
     map(({ products }) => products),
+  );
+  readonly taxDeductibility$ = this.watch(CATALOGUE, DEMAND).pipe(
+    map((state) => this.productChoiceViewModel.buildTaxDeductibility(state[CATALOGUE].items, state[DEMAND])),
   );
   readonly createVoluntaryInvestmentDemandTotal$ = this.createVoluntaryInvestmentDemand$.pipe(
     map((demand) => InvestmentUtils.getTotalInvestmentAmount(demand)),

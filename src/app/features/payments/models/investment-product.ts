@@ -62,7 +62,7 @@ export interface InvestmentProductVm {
 export interface TaxDeductibilityVm {
   madelin: boolean;
   standard: boolean;
-  /** Exactly one type is offered. */
+  /** Each plan offers exactly one type, or keeps the answer of a saved payment. */
   blocked: boolean;
   selectedDeductibilityType?: TaxDeductibility;
 }

@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
+import { taxTypeFor } from '@core/api/builders/investment-query-builder';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { ExpansionCard } from '@design-system/navigation-cards/expansion-card';
 import { InvestmentFacade } from '../data/investment-facade';
@@ -28,8 +29,8 @@ const TEXTS = 'component.investment.recap';
         @for (product of products(); track product.id) {
           <section class="border-t border-(--app-line) pt-3">
             <h4 class="tq5-component-heading brand m-0" aria-level="2">{{ product.title }}</h4>
-            @if (product.taxFreeType?.status && deductibilityLabel(); as label) {
-              <p class="soft tq5-theme-p2">{{ label | translate }}</p>
+            @if (taxTypeFor(product, demand().taxFreeOpportunity); as type) {
+              <p class="soft tq5-theme-p2">{{ '${TEXTS}.' + taxWording() + '.' + type | translate }}</p>
             }
             <dl class="rows mt-1">
               @for (line of product.investmentOptions; track line.investmentOptionId) {
@@ -48,16 +49,15 @@ const TEXTS = 'component.investment.recap';
 })
 export class RecapInvestments {
   private readonly facade = inject(InvestmentFacade);
-  private readonly demand = toSignal(this.facade.createVoluntaryInvestmentDemand$, { requireSync: true });
+  protected readonly demand = toSignal(this.facade.createVoluntaryInvestmentDemand$, { requireSync: true });
   private readonly taxDeductibility = toSignal(this.facade.taxDeductibility$);
 
   protected readonly total = toSignal(this.facade.createVoluntaryInvestmentDemandTotal$);
   protected readonly products = toSignal(this.facade.orderedAndGroupedProducts$);
   protected readonly simulation = toSignal(this.facade.calculatedSimulationVM$);
   /** "tns" stands for the self-employed, who can choose between two ceilings. */
-  protected readonly deductibilityLabel = computed(() => {
-    const answer = this.demand().taxFreeOpportunity;
-    const wording = this.taxDeductibility()?.madelin ? 'deductibility-tns' : 'deductibility-no-tns';
-    return answer && `${TEXTS}.${wording}.${answer}`;
-  });
+  protected readonly taxWording = computed(() =>
+    this.taxDeductibility()?.madelin ? 'deductibility-tns' : 'deductibility-no-tns',
+  );
+  protected readonly taxTypeFor = taxTypeFor;
 }

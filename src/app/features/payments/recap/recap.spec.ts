@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import type { TaxDeductibility } from '@core/models/payment-values';
 import { render } from '@core/testing/test-app';
 import { InvestmentStore } from '../data/investment-store';
 import type { DemandProduct } from '../models/investment-demand';
@@ -41,13 +42,16 @@ describe('the recap', () => {
 
   it.each([
     [['STANDARD'], 'Deducted'],
-    [['STANDARD', 'MADELIN_LAW'], 'deductibility-tns.STANDARD'],
-  ] as const)('words the deduction for a catalogue with %s', async (types, label) => {
+    [['STANDARD', 'MADELIN_LAW'], 'deductibility-tns.MADELIN_LAW'],
+  ] as const)('words the deduction for a plan with %s, whatever others offer', async (types, label) => {
+    const paid = { ...TAX_FREE, taxFreeType: { status: true, types: [...types] } };
+    const both = { status: true, types: ['STANDARD', 'MADELIN_LAW'] as TaxDeductibility[] };
     TestBed.inject(InvestmentStore).patchState({
       voluntaryInvestmentProducts: catalogue(
-        plan({ taxFreeOpportunity: { status: true, types: [...types] } }),
+        plan({ taxFreeOpportunity: both }),
+        plan({ id: paid.id, taxFreeOpportunity: paid.taxFreeType }),
       ),
-      createVoluntaryInvestmentDemand: { products: [PLAIN, TAX_FREE], taxFreeOpportunity: 'STANDARD' },
+      createVoluntaryInvestmentDemand: { products: [PLAIN, paid], taxFreeOpportunity: 'MADELIN_LAW' },
     });
     const { element } = await render(Recap);
     const labels = [...element.querySelectorAll('h4 + p')].map(({ textContent }) => textContent);

@@ -48,7 +48,9 @@ export class InvestmentHelp {
       hasRecurringMethod: this.facade.investmentMethods$.pipe(
         map((methods) => methods.some(({ type }) => type === 'RECURRING')),
       ),
-      hasDeductiblePlan: this.facade.taxDeductibility$.pipe(map(Boolean)),
+      hasDeductiblePlan: this.facade.voluntaryInvestmentProducts$.pipe(
+        map((plans) => plans.some(({ taxFreeOpportunity }) => taxFreeOpportunity?.status)),
+      ),
       noContribution: this.facade.noContribution$,
     }).pipe(take(1)),
   );

@@ -1,28 +1,35 @@
 import { TestBed } from '@angular/core/testing';
+import type { TaxDeductibility } from '@core/models/payment-values';
 import { render } from '@core/testing/test-app';
 import { InvestmentStore } from '../../data/investment-store';
 import { setUpPayments } from '../../testing/samples';
 import { TaxDeductibilityCard } from './tax-deductibility-card';
 
 const BOTH = { madelin: true, standard: true, blocked: false };
-const ONLY_STANDARD = {
-  madelin: false,
+const settled = (selectedDeductibilityType: TaxDeductibility, madelin = false) => ({
+  madelin,
   standard: true,
   blocked: true,
-  selectedDeductibilityType: 'STANDARD',
-} as const;
+  selectedDeductibilityType,
+});
 
 describe('the tax question', () => {
   it.each([
-    ['is open with both types', BOTH, null, { answer: null, checked: -1, locked: false }],
-    ['is settled by a single type', ONLY_STANDARD, null, { answer: 'STANDARD', checked: 0, locked: true }],
-    ['keeps a saved refusal', ONLY_STANDARD, 'NONE', { answer: 'NONE', checked: 1, locked: true }],
-    ['keeps a saved ceiling', BOTH, 'MADELIN_LAW', { answer: 'MADELIN_LAW', checked: 0, locked: true }],
-  ] as const)('%s', async (_, taxDeductibility, taxFreeOpportunity, expected) => {
+    ['is open with both types', BOTH, { answer: null, checked: -1, locked: false }],
+    ['is settled by a single type', settled('STANDARD'), { answer: 'STANDARD', checked: 0, locked: true }],
+    ['keeps a saved refusal', settled('NONE'), { answer: 'NONE', checked: 1, locked: true }],
+    [
+      'keeps a saved ceiling',
+      settled('MADELIN_LAW', true),
+      { answer: 'MADELIN_LAW', checked: 0, locked: true },
+    ],
+  ])('%s', async (_, taxDeductibility, expected) => {
     setUpPayments();
+    // What another plan has left, which was taken out again.
+    const createInvestmentDemand = { products: [], taxFreeOpportunity: 'STANDARD' } as const;
     const { fixture, element } = await render(TaxDeductibilityCard, {
       taxDeductibility,
-      createInvestmentDemand: { products: [], taxFreeOpportunity },
+      createInvestmentDemand,
     });
     const radios = [...element.querySelectorAll('input')];
     expect({

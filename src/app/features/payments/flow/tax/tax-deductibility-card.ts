@@ -30,8 +30,7 @@ export class TaxDeductibilityCard implements OnInit {
   private readonly texts = inject(Texts);
   private readonly tracer = inject(StepTracer);
 
-  /** The plan offers one type only, or a recurring payment keeps its saved answer. */
-  protected readonly blocked = signal(false);
+  protected readonly blocked = computed(() => !!this.taxDeductibility()?.blocked);
   protected readonly selectedDeductionType = signal<TaxDeductibility | null>(null);
   protected readonly selectedDeductionTNS = new FormControl<TaxDeductibility>('STANDARD', {
     nonNullable: true,
@@ -49,11 +48,11 @@ export class TaxDeductibilityCard implements OnInit {
   readonly isAnswered = computed(() => this.blocked() || this.selectedDeductionType() !== null);
 
   ngOnInit(): void {
-    const record = this.taxDeductibility();
-    const saved = this.createInvestmentDemand()?.taxFreeOpportunity;
-    const answer = saved ?? record?.selectedDeductibilityType ?? null;
+    const given = this.facade.hasTaxFreeOpportunityBeenSelected()
+      ? this.createInvestmentDemand()?.taxFreeOpportunity
+      : null;
+    const answer = this.taxDeductibility()?.selectedDeductibilityType ?? given ?? null;
     const isDeductible = answer !== null && answer !== 'NONE';
-    this.blocked.set(!!record?.blocked || (!!saved && !this.facade.hasTaxFreeOpportunityBeenSelected()));
     this.selectedDeductionTNS.setValue(isDeductible ? answer : this.radioValue());
     this.show(isDeductible ? this.radioValue() : answer);
     this.facade.updateTaxFreeOpportunity(answer);

@@ -10,12 +10,16 @@ import { PaymentStep } from './payment-step';
 
 const ROUTE = VoluntaryPaymentRoute;
 
-function setUp(mean: InvestmentMean, total: number, id?: string) {
+function setUp(
+  mean: InvestmentMean,
+  total: number,
+  { id, cardOnly }: { id?: string; cardOnly?: boolean } = {},
+) {
   setUpPayments();
   TestBed.inject(InvestmentStore).patchState({
     investmentMethod: { type: 'ONE_TIME', mean },
     voluntaryInvestmentProducts: catalogue(plan()),
-    createVoluntaryInvestmentDemand: { id, products: [paidPlan('pee', { money: total })] },
+    createVoluntaryInvestmentDemand: { id, products: [{ ...paidPlan('pee', { money: total }), cardOnly }] },
   });
   const addresses: string[] = [];
   return {
@@ -59,8 +63,15 @@ describe('PaymentStep', () => {
     expect(TestBed.inject(ControlsStore).state.routeToRedirect).toBe(remembered);
   });
 
+  it('signs no mandate for a plan that only takes cards', () => {
+    const { go, http, addresses } = setUp('BANK_CARD_AND_WITHDRAWAL', 2000, { cardOnly: true });
+    go();
+    http.expectOne({ method: 'POST' }).flush({});
+    expect(addresses).toEqual([ROUTE.PAYMENT_MODE_FULL]);
+  });
+
   it('asks no controls for a recurring payment that is being changed', () => {
-    const { go, http, addresses } = setUp('BANK_WITHDRAWAL', 100, 'd1');
+    const { go, http, addresses } = setUp('BANK_WITHDRAWAL', 100, { id: 'd1' });
     go();
     expect(addresses).toEqual([ROUTE.RECAP_FULL]);
     http.verify();

@@ -59,7 +59,10 @@ export class PaymentStep {
     hasOneOptionWithdrawal,
     availablePaymentMode,
   }: PaymentModeOptions): string {
-    if (hasPaymentModeMoreThanOneOption) return VoluntaryPaymentRoute.PAYMENT_MODE_FULL;
+    const { products } = this.facade.getStateSnapshot().createVoluntaryInvestmentDemand;
+    // Above the card's maximum a plan for cards only cannot be paid, which the choice of modes explains.
+    const isMandateRefused = hasOneOptionWithdrawal && products.some(({ cardOnly }) => cardOnly);
+    if (hasPaymentModeMoreThanOneOption || isMandateRefused) return VoluntaryPaymentRoute.PAYMENT_MODE_FULL;
     if (hasOneOptionWithdrawal) {
       this.facade.updatePaymentMode(availablePaymentMode.mandatePaymentMode);
       return VoluntaryPaymentRoute.MANDATE_SELECTION_FULL;

@@ -12,11 +12,13 @@ test('the recap refuses until its box is ticked, and no way back leads to it aft
   await app.press(VALIDATE);
   await expect(page.getByText('pour valider votre versement')).toBeInViewport();
   await expect(page).toHaveURL(step('recap'));
+  await choice(page, 'Je certifie').click();
+  await expect(page.getByText('pour valider votre versement')).toHaveCount(0);
   await app.press('Total de votre versement');
   await app.isReadable();
   await app.fitsLargeText();
 
-  await validateRecap(app);
+  await app.press(VALIDATE);
   await payByNewCard(app);
   await expect(page.locator('app-investment-ending')).toContainText('@');
   await app.isReadable();

@@ -24,7 +24,7 @@ import { Recap } from './recap';
     <ng-template #footer>
       <app-validate-button-component
         label="component.investment.recap.validate-investment"
-        [disabled]="recap.isBlocked()"
+        [disabled]="!!recap.messages()?.isBlocking"
         (validate)="goToNextStep(recap)"
       />
     </ng-template>

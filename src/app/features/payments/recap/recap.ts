@@ -1,20 +1,17 @@
-import { Component, computed, inject, output, signal } from '@angular/core';
+import { Component, inject, output, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl } from '@angular/forms';
 import { TitleCasePipe } from '@design-system/formatters/title-case-pipe';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map, switchMap } from 'rxjs';
-import { type Alert, AlertFactory } from '@design-system/alerts/alert';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { IbanFormatterPipe } from '@design-system/formatters/iban-formatter-pipe';
-import { Checkbox } from '@design-system/inputs/checkbox';
 import { DownloadLink } from '@design-system/links/download-link';
 import { NavigationCard } from '@design-system/navigation-cards/navigation-card';
 import { Icon } from '@design-system/text/icon';
+import { ConsentBox } from '../consent/consent-box';
 import { InvestmentFacade } from '../data/investment-facade';
 import { InvestmentMessageFacade } from '../data/investment-message-facade';
 import { StepTracer } from '../flow/step-tracer';
-import { RevealedAlerts } from '../means/mandate/revealed-alerts';
 import type { DemandProduct } from '../models/investment-demand';
 import { periodicityNameOf } from '../models/investment-values';
 import { RecapInvestments } from './recap-investments';
@@ -30,14 +27,13 @@ function certificationLabelOf(products: readonly DemandProduct[]): string | null
 @Component({
   selector: 'app-recap',
   imports: [
-    Checkbox,
     CmsMessages,
+    ConsentBox,
     DownloadLink,
     IbanFormatterPipe,
     Icon,
     NavigationCard,
     RecapInvestments,
-    RevealedAlerts,
     TitleCasePipe,
     TranslatePipe,
     WithdrawalDays,
@@ -51,7 +47,7 @@ export class Recap {
   private readonly messageFacade = inject(InvestmentMessageFacade);
   private readonly tracer = inject(StepTracer);
 
-  protected readonly messages = toSignal(
+  readonly messages = toSignal(
     this.messageFacade.recapFeatureCode$.pipe(switchMap((code) => this.messageFacade.getMessages(code))),
   );
   protected readonly calendar = toSignal(this.facade.forcastCalendarRecap$);
@@ -65,18 +61,10 @@ export class Recap {
   protected readonly certificationLabel = certificationLabelOf(
     this.facade.getStateSnapshot().createVoluntaryInvestmentDemand.products,
   );
-  protected readonly certificationChecked = new FormControl(false);
-  protected readonly alertError = signal<Alert | null>(null);
-
-  /** A blocking CMS message stands in the place of the recap. */
-  readonly isBlocked = computed(() => !!this.messages()?.isBlocking);
+  private readonly certification = viewChild(ConsentBox);
 
   certificationHasBeenChecked(): boolean {
-    const isCertified = !this.certificationLabel || !!this.certificationChecked.value;
-    this.alertError.set(
-      isCertified ? null : AlertFactory.error(['component.investment.notifications.recap-cgu-confirm']),
-    );
-    return isCertified;
+    return this.certification()?.checkUserAccepted() ?? true;
   }
 
   protected manageExpandVersementTrace(): void {

@@ -15,14 +15,14 @@ import { MandateFormViewModel } from '../../builders/mandate-form-view-model';
 import { InvestmentFacade } from '../../data/investment-facade';
 import { InvestmentMessageFacade } from '../../data/investment-message-facade';
 import type { MandateFormData } from '../../models/payment-mode';
-import { MandateConsent } from './mandate-consent';
+import { ConsentBox } from '../../consent/consent-box';
 
 const TEXTS = 'component.investment.payment-option.mandate-form';
 
 /** The account of a new mandate, or the new account of an existing one. */
 @Component({
   selector: 'app-mandate-form',
-  imports: [Card, CmsMessages, ControlError, ExternalLinks, Input, MandateConsent, Tooltip, TranslatePipe],
+  imports: [Card, CmsMessages, ControlError, ExternalLinks, Input, ConsentBox, Tooltip, TranslatePipe],
   host: { class: 'grid grid-cols-1 gap-4' },
   template: `
     <app-cms-messages class="empty:hidden" [contributionAlerts]="messages()" [spacing]="true" />
@@ -64,7 +64,7 @@ const TEXTS = 'component.investment.payment-option.mandate-form';
       class="cms-text soft tq5-theme-p2 px-1"
       [appExternalLinks]="'${TEXTS}.legal-explanation' | translate"
     ></div>
-    <app-mandate-consent
+    <app-consent-box
       label="${TEXTS}.fields.legal-checkbox"
       missingText="component.investment.notifications.create-mandate-confirm"
     />
@@ -73,9 +73,9 @@ const TEXTS = 'component.investment.payment-option.mandate-form';
 export class MandateForm {
   private readonly state = inject(InvestmentFacade).getStateSnapshot();
   private readonly mandate = this.state.mandateWip ?? inject(MandateFormViewModel).buildMandateFormData();
-  private readonly consent = viewChild.required(MandateConsent);
+  private readonly consent = viewChild.required(ConsentBox);
 
-  protected readonly messages = toSignal(
+  readonly messages = toSignal(
     inject(InvestmentMessageFacade).getMessages(
       this.state.investmentMethod?.type === 'ONE_TIME' ? 'MANDATE_SELECTION' : 'MANDATE_SELECTION_REG',
     ),

@@ -5,14 +5,14 @@ import { Card } from '@design-system/cards/card';
 import { Texts } from '@design-system/formatters/texts';
 import { Heading } from '@design-system/text/heading';
 import type { MandateFormData } from '../../models/payment-mode';
-import { MandateConsent } from './mandate-consent';
+import { ConsentBox } from '../../consent/consent-box';
 
 const TEXTS = 'component.investment.payment-option.mandate-recap';
 
 /** The mandate about to be signed. */
 @Component({
   selector: 'app-mandate-recap-component',
-  imports: [Card, Heading, MandateConsent, NgTemplateOutlet, TranslatePipe],
+  imports: [Card, Heading, ConsentBox, NgTemplateOutlet, TranslatePipe],
   host: { class: 'grid grid-cols-1 gap-4' },
   template: `
     <app-card>
@@ -29,7 +29,7 @@ const TEXTS = 'component.investment.payment-option.mandate-recap';
         <p class="soft tq5-theme-p2">{{ '${TEXTS}.end-explanation' | translate }}</p>
       </div>
     </app-card>
-    <app-mandate-consent
+    <app-consent-box
       label="${TEXTS}.checkbox-label"
       missingText="component.investment.notifications.validate-mandate-confirm"
     />
@@ -51,7 +51,7 @@ export class MandateRecapComponent {
   readonly mandateForm = input.required<MandateFormData>();
 
   private readonly texts = inject(Texts);
-  private readonly consent = viewChild.required(MandateConsent);
+  private readonly consent = viewChild.required(ConsentBox);
 
   protected readonly parties = computed(() => {
     const user = this.mandateForm().userData;

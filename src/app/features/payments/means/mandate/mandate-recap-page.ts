@@ -11,7 +11,7 @@ import { ValidateButtonComponent } from '@design-system/buttons/validate-button-
 import { PageLayout } from '@design-system/page/page-layout';
 import { InvestmentFacade } from '../../data/investment-facade';
 import { StepTracer } from '../../flow/step-tracer';
-import { RevealedAlerts } from './revealed-alerts';
+import { RevealedAlerts } from '../../consent/revealed-alerts';
 import { MandateRecapComponent } from './mandate-recap-component';
 
 @Component({

@@ -22,7 +22,7 @@ import { MandateForm } from './mandate-form';
     <ng-template #footer>
       <app-validate-button-component
         label="component.common.next"
-        [disabled]="false"
+        [disabled]="!!form.messages()?.isBlocking"
         (validate)="saveMandateAndGoToRecap(form)"
       />
     </ng-template>

@@ -4,9 +4,9 @@ import { type Alert, AlertFactory } from '@design-system/alerts/alert';
 import { Checkbox } from '@design-system/inputs/checkbox';
 import { RevealedAlerts } from './revealed-alerts';
 
-/** A consent box that says so when the employee goes on without it. */
+/** A box to tick before going on. Without it, `checkUserAccepted` says what is missing. */
 @Component({
-  selector: 'app-mandate-consent',
+  selector: 'app-consent-box',
   imports: [Checkbox, RevealedAlerts],
   host: { class: 'grid grid-cols-1 gap-3' },
   template: `
@@ -19,7 +19,7 @@ import { RevealedAlerts } from './revealed-alerts';
     />
   `,
 })
-export class MandateConsent {
+export class ConsentBox {
   readonly label = input.required<string>();
   readonly missingText = input.required<string>();
 

@@ -18,6 +18,7 @@ import { list, number, oneOf, optional, record, text, type Shape } from '../http
 import { money, positive } from '../http/shape-common';
 import { originOf } from '../identity/page';
 import { cents, sumOf } from '../world/savings/amounts';
+import { defineSwitch } from '../world/switches';
 import { readAt, sendProofsTo } from './file';
 import {
   checkAccount,
@@ -30,6 +31,14 @@ import {
 import { addTimeSavingsRoutes, daysSimulationRequest, isAboutDays } from './time-savings';
 import { requireRight } from './rights';
 import { addressOf, holderOf } from './transaction';
+
+const closesRetirementPlans = defineSwitch(
+  'closesRetirementPlans',
+  'Payments: the retirement plans take no more money',
+);
+const isClosed = ({ employee: { portfolio }, world }: Call<unknown>, planId: string): boolean =>
+  closesRetirementPlans(world) &&
+  portfolio.ledger.plans.some(({ id, family }) => id === planId && family === 'PER');
 
 const paidOption = record<PaidOption>({ id: text, amount: positive });
 const products = list(
@@ -70,6 +79,7 @@ const withdraw = (call: Call<VoluntaryInvestmentDemand>, replacedId?: string) =>
     body,
   } = call;
   requireRight(call, 'EP_OP_VLIB_REGVVP');
+  if (body.products.some(({ id }) => isClosed(call, id))) throw malformed('a plan takes no more money');
   const isReviewed = controlsOfDemand(call).bracketControl === UNDER_REVIEW_BRACKET;
   if (body.type === 'ONE_TIME' && !replacedId)
     return { id: payments.pay(body).id, status: isReviewed ? 'UNDER_REVIEW' : 'SAVED' };
@@ -89,12 +99,13 @@ const simulationRequest: Shape<EmployerContributionRequest> = (value, path) =>
 
 /** Voluntary payments, by card or mandate, single or recurring, and time savings (CET). */
 export const addInvestmentRoutes = (api: Api): void => {
-  api.get('investment.voluntaryProductInvestmentOptions', ({ employee }) => {
+  api.get('investment.voluntaryProductInvestmentOptions', (call) => {
+    const { employee } = call;
     const missing = employee.warnings.filter(({ reason }) => reason === 'KYC' || reason === 'WEALTH');
     const errors = missing.map(({ reason }) => ({ code: `${reason}_REQUIRED` }));
-    return errors.length
-      ? Response.json({ errors }, { status: 403 })
-      : employee.payments.catalogue.describe();
+    if (errors.length) return Response.json({ errors }, { status: 403 });
+    const { items, ...rest } = employee.payments.catalogue.describe();
+    return { ...rest, items: items.filter(({ id }) => !isClosed(call, id)) };
   });
   api.post(
     'investment.paymentRegulatoryControls',

@@ -110,6 +110,17 @@ export class DemandDraft {
       lines.filter(({ investmentOptionId }) => investmentOptionId !== optionId),
     );
 
+  /** Takes these lines of a plan out of the payment. */
+  readonly removeInvestmentOptions = ({ id, investmentOptions }: DemandProduct): void => {
+    this.changeLines(id, (lines) =>
+      lines.filter((line) =>
+        investmentOptions.every(({ investmentOptionId }) => investmentOptionId !== line.investmentOptionId),
+      ),
+    );
+    this.removeEmptyInvestmentProduct();
+    this.postEmployerContributionCalculation();
+  };
+
   readonly removeEmptyInvestmentProduct = (): void =>
     this.change({ products: this.demand.products.filter(hasOptions) });
 
@@ -159,10 +170,16 @@ export class DemandDraft {
   }
 
   private changeSelectedLines(edit: (lines: readonly DemandOption[]) => DemandOption[]): void {
-    const selectedId = this.store.state.selectedInvestmentProduct?.id;
+    this.changeLines(this.store.state.selectedInvestmentProduct?.id, edit);
+  }
+
+  private changeLines(
+    productId: string | undefined,
+    edit: (lines: readonly DemandOption[]) => DemandOption[],
+  ): void {
     this.change({
       products: this.demand.products.map((product) =>
-        product.id === selectedId
+        product.id === productId
           ? { ...product, investmentOptions: edit(product.investmentOptions) }
           : product,
       ),

@@ -30,6 +30,7 @@ export class InvestmentFacade extends InvestmentStreams {
   readonly addSelectedProduct = this.draft.addSelectedProduct;
   readonly addInvestmentOptionToSelectedProduct = this.draft.addInvestmentOptionToSelectedProduct;
   readonly removeInvestmentOptionFromSelectedProduct = this.draft.removeInvestmentOptionFromSelectedProduct;
+  readonly removeInvestmentOptions = this.draft.removeInvestmentOptions;
   readonly removeEmptyInvestmentProduct = this.draft.removeEmptyInvestmentProduct;
   readonly deleteInvestment = this.draft.deleteInvestment;
   readonly deleteInvestmentProducts = this.draft.deleteInvestmentProducts;

@@ -6,10 +6,12 @@ import { escapeHtml } from '@core/helpers/escape-html';
 import type { InvestmentAdditionalInformation } from '@core/models/payment';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
+import { Button } from '@design-system/buttons/button';
 import { Card } from '@design-system/cards/card';
 import { CardHeader } from '@design-system/cards/card-header';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { EmptyState } from '@design-system/feedback/empty-state';
+import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { Texts } from '@design-system/formatters/texts';
 import { InvestmentUtils } from '../../builders/investment-utils';
 import { ProductChoiceVM } from '../../builders/product-choice-vm';
@@ -30,9 +32,11 @@ const TEXTS = 'component.investment.product-choice';
   selector: 'app-product-choice',
   imports: [
     AlertComponent,
+    Button,
     Card,
     CardHeader,
     CmsMessages,
+    ContextUnitPipe,
     EmptyState,
     ExternalLinks,
     MutualComputation,
@@ -71,7 +75,7 @@ export class ProductChoice {
 
   protected readonly contribution = toSignal(this.facade.globalEmployerContributionVM$);
   protected readonly simulation = toSignal(this.facade.calculatedSimulationVM$);
-  protected readonly messages = toSignal(
+  readonly messages = toSignal(
     this.facade.investmentMethod$.pipe(
       switchMap((method) =>
         this.messageFacade.getMessages(
@@ -94,9 +98,11 @@ export class ProductChoice {
   protected readonly maxAmountAlert = computed(() => {
     const { exceededMaximum, isCardOnly } = this.alerts() ?? {};
     if (exceededMaximum === undefined) return undefined;
-    const key = isCardOnly
-      ? `${TEXTS}.alerts.gt-max-card-blocking`
-      : `${TEXTS}.alerts.gt-max-card-investment`;
+    const hasCardPlan = this.createVoluntaryInvestmentDemand()?.products.some(({ cardOnly }) => cardOnly);
+    const key =
+      isCardOnly || hasCardPlan
+        ? `${TEXTS}.alerts.gt-max-card-blocking`
+        : `${TEXTS}.alerts.gt-max-card-investment`;
     return this.texts.get(key, { cardMaxInvestment: this.texts.euros(exceededMaximum) });
   });
   /** Amounts that were enough for the period chosen before may miss the minimum of the present one. */
@@ -115,6 +121,19 @@ export class ProductChoice {
         return { id: plan.id, title: escapeHtml(plan.title), text };
       }),
   );
+  /** A saved payment may hold what takes no more money: a plan, a fund, or a scheme that was left. */
+  protected readonly closedProducts = computed(() => {
+    const plans = this.groups().flatMap(({ products }) => products);
+    return (this.createVoluntaryInvestmentDemand()?.products ?? []).flatMap((product) => {
+      const open = plans
+        .find(({ id }) => id === product.id)
+        ?.investmentOptions.filter(({ isDirectedSchemeDisabled }) => !isDirectedSchemeDisabled);
+      const investmentOptions = product.investmentOptions.filter(
+        ({ investmentOptionId }) => !open?.some((line) => line.investmentOptionId === investmentOptionId),
+      );
+      return investmentOptions.length ? [{ ...product, investmentOptions }] : [];
+    });
+  });
   protected readonly amountInfoLabel = computed(() => {
     const type = this.method()?.type;
     return (
@@ -123,12 +142,22 @@ export class ProductChoice {
     );
   });
 
-  readonly isInvestmentValid = computed(() => !!this.check()?.isValid && !this.plansUnderMinimum().length);
+  readonly isInvestmentValid = computed(
+    () => !!this.check()?.isValid && !this.plansUnderMinimum().length && !this.closedProducts().length,
+  );
   readonly getSubmitLabel = computed(() => {
     const valuedProducts = this.createVoluntaryInvestmentDemand()?.products.length ?? 0;
     const key = valuedProducts > 1 ? `${TEXTS}.submit-n-products` : `${TEXTS}.submit-one-product`;
     return this.texts.get(key, { totalAmount: this.texts.euros(this.total()), valuedProducts });
   });
+
+  protected remove(closed: DemandProduct): void {
+    this.facade.removeInvestmentOptions(closed);
+  }
+
+  protected getTotal(product: DemandProduct): string {
+    return this.texts.euros(InvestmentUtils.getInvestmentProductTotal(product));
+  }
 
   protected getCreateInvestment(plan: InvestmentProductVm): DemandProduct | undefined {
     return this.createVoluntaryInvestmentDemand()?.products.find(({ id }) => id === plan.id);

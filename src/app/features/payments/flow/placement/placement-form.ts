@@ -37,10 +37,11 @@ export class PlacementForm {
     const keyOf = (line: InvestmentOptionVm) => `fund_${line.investmentOptionId}`;
     for (const line of lines) {
       const disabled = !!line.isDirectedSchemeDisabled;
-      const typed = disabled ? null : previous?.formGroup.controls[keyOf(line)]?.value;
       // A line's control may still hold what was typed on a visit that was left without validating.
-      const value = previous ? typed : amountPlacedOn(this.findIn(demand), line.investmentOptionId);
-      line.formControl.reset({ value: value ?? null, disabled });
+      const value = previous
+        ? previous.formGroup.controls[keyOf(line)]?.value
+        : amountPlacedOn(this.findIn(demand), line.investmentOptionId);
+      line.formControl.reset({ value: disabled ? null : (value ?? null), disabled });
     }
     this.controlsByInvestmentOption = new Map(lines.map((line) => [line, line.formControl]));
     this.formGroup = new FormRecord(

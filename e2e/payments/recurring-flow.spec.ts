@@ -6,6 +6,7 @@ import {
   confirmAmounts,
   FUND,
   openPayments,
+  payButton,
   PAYMENTS_HOME,
   placeAmounts,
   PLAN,
@@ -18,11 +19,11 @@ import { chooseAction, demandCard, listPage, openDemand, openRecurring } from '.
 
 const ending = (page: Page) => page.locator('app-investment-ending');
 
-async function openForChange(app: App, euros: number): Promise<void> {
+async function openForChange(app: App, euros: number, period = 'Tous les mois'): Promise<void> {
   await openRecurring(app);
   await openDemand(app, euros);
   await chooseAction(app, 'Modifier');
-  await expect(app.page.getByRole('radio', { name: 'Tous les mois' })).toBeChecked();
+  await expect(app.page.getByRole('radio', { name: period })).toBeChecked();
 }
 
 test('a first recurring payment is set up, and the list counts it', async ({ app, page }) => {
@@ -91,4 +92,33 @@ test('the amount of a payment with a saved tax answer is changed, and the answer
   await expect(listPage(page)).toContainText('6 versements programmés');
   await openDemand(app, 95);
   await expect(page.getByText('Non déduit de votre revenu imposable')).toBeVisible();
+});
+
+test('a plan that takes no more money is taken out of a payment before its change is sent', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await app.switchKeeper('closesRetirementPlans');
+  await openForChange(app, 100, 'Tous les 2 mois');
+  await choosePeriod(app, 'Tous les 2 mois');
+  await expect(plansPage(page)).toContainText(/PER.*n’acceptent plus de versements/);
+  await expect(payButton(page)).toBeHidden();
+  await app.isReadable();
+  await app.fitsLargeText();
+  await app.press('Retirer 60,00');
+  await expect(payButton(page)).toHaveText(/40,00/);
+  await confirmAmounts(app);
+  await choice(page, 'Je certifie').click();
+  await app.press(VALIDATE);
+  await expect(ending(page)).toContainText('40,00');
+});
+
+test('a message that closes the amounts also holds back a change', async ({ app, page }) => {
+  await app.enter();
+  await app.switchKeeper('blocksEC_EP_OP_DMDVERS_SAISIE_REG');
+  await openForChange(app, 50);
+  await choosePeriod(app, 'Tous les mois');
+  await expect(plansPage(page)).toContainText('Service momentanément fermé');
+  await expect(payButton(page)).toBeDisabled();
 });

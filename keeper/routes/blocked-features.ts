@@ -14,6 +14,7 @@ const FEATURES: readonly (readonly [code: FeatureCode, name: string])[] = [
   ['EP_OP_DMD_RMB', 'redemptions'],
   ['EP_GP_CDD', 'early-release cases'],
   ['EP_CO', 'help centre'],
+  ['EC_EP_OP_DMDVERS_SAISIE_REG', 'amounts of recurring payments'],
 ];
 
 const BLOCKS = FEATURES.map(([code, name]) => ({

@@ -34,7 +34,7 @@ import { ProductChoice } from './product-choice';
     <ng-template #footer>
       <app-validate-button-component
         [label]="choice.getSubmitLabel()"
-        [disabled]="false"
+        [disabled]="!!choice.messages()?.isBlocking"
         (validate)="goToPaymentMode()"
       />
     </ng-template>

@@ -23,7 +23,7 @@ import { PaymentMode } from './payment-mode';
     <ng-template #footer>
       <app-validate-button-component
         label="component.common.next"
-        [disabled]="false"
+        [disabled]="!!step.messages()?.isBlocking"
         (validate)="step.goToNextPaymentStep()"
       />
     </ng-template>

@@ -111,7 +111,7 @@ export class PaymentMode {
   });
 
   protected readonly keyOf = keyOf;
-  protected readonly messages = toSignal(
+  readonly messages = toSignal(
     this.messageFacade.paymentFeatureCode$.pipe(switchMap((code) => this.messageFacade.getMessages(code))),
   );
   protected readonly calendar = toSignal(this.facade.forcastCalendar$);

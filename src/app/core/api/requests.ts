@@ -1,5 +1,4 @@
-import { HttpErrorResponse } from '@angular/common/http';
-import { ErrorHandler, inject, Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { catchError, defer, EMPTY, finalize, MonoTypeOperatorFunction, Observable, tap } from 'rxjs';
 import type { DataUnavailableData, ErrorPopupData } from '../events/api-events';
 import { EventBus } from '../events/event-bus';
@@ -8,13 +7,13 @@ import { PageStack } from '../navigation/page-stack';
 import { LostAnswer } from './accept-unreadable-answer';
 import { ApiProvider } from './api-provider';
 import { QueryProgressIndicator } from './query-progress-indicator';
+import { reportBugs } from './report-bugs';
 
 /** The operators that stores, facades and effects put on a request. */
 @Injectable({ providedIn: 'root' })
 export class Requests {
   private readonly bus = inject(EventBus);
   private readonly calls = inject(ApiProvider);
-  private readonly errors = inject(ErrorHandler);
   private readonly pages = inject(PageStack);
   private readonly progress = inject(QueryProgressIndicator);
 
@@ -39,9 +38,8 @@ export class Requests {
       defer(() => {
         const asking = this.pages.current;
         return request.pipe(
+          reportBugs,
           catchError((failure) => {
-            // The interceptor logs failed requests; anything else is a bug that the notice must not hide.
-            if (!(failure instanceof HttpErrorResponse)) this.errors.handleError(failure);
             if (as === 'notice' || this.pages.current === asking) tell(failure);
             return EMPTY;
           }),

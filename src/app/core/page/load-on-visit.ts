@@ -1,5 +1,4 @@
-import { HttpErrorResponse } from '@angular/common/http';
-import { computed, ErrorHandler, inject, Signal, signal } from '@angular/core';
+import { computed, Signal, signal } from '@angular/core';
 import {
   catchError,
   defaultIfEmpty,
@@ -12,6 +11,7 @@ import {
   switchMap,
   tap,
 } from 'rxjs';
+import { reportBugs } from '../api/report-bugs';
 import { onEachVisit } from './on-each-visit';
 
 export type PageLoadStatus = 'loading' | 'ready' | 'failed';
@@ -37,7 +37,6 @@ const FAILED: LoadState<never> = { status: 'failed' };
  * answers. A stream that fails, or completes without a value as after `reportFailure`, counts as failed.
  */
 export function loadOnVisit<T>(load: () => Observable<T>): PageLoad<T> {
-  const errors = inject(ErrorHandler);
   const state = signal<LoadState<T>>(LOADING);
   const reloads = new Subject<() => void>();
 
@@ -46,11 +45,8 @@ export function loadOnVisit<T>(load: () => Observable<T>): PageLoad<T> {
     return defer(load).pipe(
       map((value): LoadState<T> => ({ status: 'ready', value })),
       defaultIfEmpty(FAILED),
-      catchError((failure) => {
-        // The interceptor logs failed requests; anything else is a bug that the failed state must not hide.
-        if (!(failure instanceof HttpErrorResponse)) errors.handleError(failure);
-        return of(FAILED);
-      }),
+      reportBugs,
+      catchError(() => of(FAILED)),
       tap({ next: () => settle?.(), finalize: settle }),
     );
   };

@@ -33,7 +33,7 @@ export class CetService extends BaseApiService<Apis['investment']> {
     employeeId: string,
     interrogationId: number,
   ): Observable<DaysInterrogationOptions> {
-    return this.get(
+    return this.getRecord(
       `${this.getRouteUrl(ROUTE_KEY_INTERROGATION_OPTIONS, { employeeId })}/${interrogationId}`,
     );
   }

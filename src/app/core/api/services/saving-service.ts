@@ -91,7 +91,7 @@ export class SavingService extends BaseApiService<Apis['saving']> {
   }
 
   getFundSynthesis(employeeId: string): Observable<FundSynthesis> {
-    return this.get(this.getRouteUrl('availableProducts', { employeeId }));
+    return this.getRecord(this.getRouteUrl('availableProducts', { employeeId }));
   }
 
   getAggregatedSavings(employeeId: string, gainsOrLosses = true): Observable<AggregatedSavings> {

@@ -1,6 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
-import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { AdviceService } from '@core/api/services/advice-service';
 import { EventBus } from '@core/events/event-bus';
@@ -146,7 +145,7 @@ describe('the advice on a bonus', () => {
   });
 
   it('takes an answer without an id for no advice', () => {
-    vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
+    vi.spyOn(window, 'reportError').mockReturnValue();
     facade.createProfitSharingAdvice({ projectId: 'p' });
     request('POST', '/advices').flush({});
     expect([now(facade.selectCurrentProfitSharingAdvice$), events]).toEqual([null, ['ERROR_POPUP_EVENT']]);

@@ -3,6 +3,7 @@ import { inject } from '@angular/core';
 import { createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { catchError, defaultIfEmpty, exhaustMap, filter, map, mergeMap, of, switchMap, tap } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { findQuestion, type FoundQuestion, isUnanswered } from '../builders/find-question';
 import { QuestionnaireFactory } from '../builders/questionnaire-factory';
 import { ProfileStatus, QuestionCode, type QuestionnaireStep } from '../models/questionnaire';
@@ -29,6 +30,7 @@ const loadInvestorProfile = createEffect(
       switchMap(() =>
         call((employeeId) => api.getInvestorProfile(employeeId)).pipe(
           map((profile) => AdviceActions.investorProfileLoadSuccess({ profile: requireRecord(profile) })),
+          reportBugs,
           catchError((failure) => {
             const hasNone = failure instanceof HttpErrorResponse && failure.status === 404;
             return of(AdviceActions.investorProfileLoadFailed({ hasAlreadyDefineInvestorProfile: !hasNone }));

@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { reportBugs } from '@core/api/report-bugs';
 import type { AdvisedOrders } from '@core/models/advice';
 import { createEffect, ofType } from '@ngrx/effects';
 import {
@@ -160,6 +161,7 @@ const createDocumentToSign = createEffect(
               adviceAgreementDocument: requireRecord(answer),
             }),
           ),
+          reportBugs,
           catchError(() => of(AgreementDocumentActions.documentToSignCreationFailure())),
         ),
       ),

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { reportBugs } from '@core/api/report-bugs';
 import { EmployeeService } from '@core/api/services/employee-service';
 import type { ItemsList } from '@core/models/common';
 import type { RoboAdvisorAlert } from '@core/models/employee-details';
@@ -107,6 +108,7 @@ const loadAdvisableProducts = createEffect(
               advisableProducts: AdvisableProductFactory.buildAdvisableProducts(items),
             }),
           ),
+          reportBugs,
           catchError(() => EMPTY),
         ),
       ),
@@ -127,6 +129,7 @@ const loadAlerts = createEffect(
       switchMap(() =>
         call((employeeId) => api.getRoboAdvisorAlerts(employeeId)).pipe(
           map((answer) => AlertActions.loadSuccess({ advisableProductsAlerts: toAlerts(answer) })),
+          reportBugs,
           catchError(() => EMPTY),
         ),
       ),
@@ -146,6 +149,7 @@ const deleteAlert = createEffect(
               advisableProductAlert: new AdvisableProductAlert(id, productId, threshold, false),
             }),
           ),
+          reportBugs,
           catchError(() => of(AlertActions.advisableProductAlertDeleteFails())),
           requests.write(),
         ),
@@ -169,6 +173,7 @@ const saveAlert = createEffect(
               advisableProductAlert: new AdvisableProductAlert(savedId, productId, threshold, true),
             }),
           ),
+          reportBugs,
           catchError(() => of(AlertActions.advisableProductAlertSaveFails())),
           requests.write(),
         ),

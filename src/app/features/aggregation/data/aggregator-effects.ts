@@ -1,5 +1,4 @@
-import { HttpErrorResponse } from '@angular/common/http';
-import { ErrorHandler, inject } from '@angular/core';
+import { inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import {
@@ -10,12 +9,13 @@ import {
   filter,
   map,
   mergeMap,
-  type MonoTypeOperatorFunction,
+  type Observable,
   of,
   switchMap,
   takeUntil,
 } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { DistributionService } from '@core/api/services/distribution-service';
 import { UserProvider } from '@core/context/user-provider';
@@ -42,7 +42,6 @@ export const AggregatorPendingKey = {
 const FUNCTIONAL = { functional: true } as const;
 
 function injectTools() {
-  const errors = inject(ErrorHandler);
   const user = inject(UserProvider);
   return {
     actions: inject(Actions),
@@ -51,12 +50,12 @@ function injectTools() {
     requests: inject(Requests),
     store: inject<Store>(Store),
     employeeId: () => user.requireEmployeeId(),
-    /** Ends a failed load without a notice. The interceptor logs failed requests; anything else is a bug. */
-    quietly: <T>(): MonoTypeOperatorFunction<T> =>
-      catchError((failure) => {
-        if (!(failure instanceof HttpErrorResponse)) errors.handleError(failure);
-        return EMPTY;
-      }),
+    /** Ends a failed load without a notice. */
+    quietly: <T>(request: Observable<T>): Observable<T> =>
+      request.pipe(
+        reportBugs,
+        catchError(() => EMPTY),
+      ),
   };
 }
 
@@ -71,7 +70,7 @@ const loadAdditionalProducts$ = createEffect(() => {
             isAggregationAuthorized: factory.isAggregationAuthorized(items),
           }),
         ),
-        quietly(),
+        quietly,
       ),
     ),
   );
@@ -107,7 +106,7 @@ const loadAggregators$ = createEffect(() => {
             aggregationPartnerUrl: partner.url,
           });
         }),
-        quietly(),
+        quietly,
         defaultIfEmpty(AggregatorApiActions.aggregatorsLoadFail()),
       ),
     ),
@@ -131,7 +130,7 @@ const loadAccountManagers$ = createEffect(() => {
             accountManagersUrls: factory.buildAccountManagersUrls(items),
           }),
         ),
-        quietly(),
+        quietly,
         defaultIfEmpty(
           accountManagersLoadFail({ accountManagersByType: [], accountManagersUrls: new Map() }),
         ),
@@ -175,7 +174,7 @@ const loadExternalAccounts$ = createEffect(() => {
         // An answer from before a deletion would bring the account back.
         takeUntil(actions.pipe(ofType(AggregatorApiActions.deleteAggregatedAccountSuccess))),
         requests.pending(AggregatorPendingKey.ACCOUNTS),
-        quietly(),
+        quietly,
       ),
     ),
   );
@@ -193,7 +192,7 @@ const loadExternalAccountsAlerts$ = createEffect(() => {
           }),
         ),
         requests.pending(AggregatorPendingKey.ALERTS),
-        quietly(),
+        quietly,
       ),
     ),
   );

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { PdfDownloads } from '@core/api/pdf-downloads';
+import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { ContributionService } from '@core/api/services/contribution-service';
 import { SaverGuideService } from '@core/api/services/saver-guide-service';
@@ -77,6 +78,7 @@ export const contributionEffects = {
         switchMap(() =>
           service.getSaverGuides(user.requireEmployeeId()).pipe(
             map(({ items }) => CmsViewModel.buildSaverGuideVms(items)),
+            reportBugs,
             catchError(() => EMPTY),
           ),
         ),

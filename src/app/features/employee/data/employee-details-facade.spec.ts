@@ -34,6 +34,7 @@ it.each([
 it('takes an empty answer for the birth details only of an employee who has none', () => {
   const user = TestBed.inject(UserProvider);
   const loaded = vi.fn();
+  vi.spyOn(window, 'reportError').mockReturnValue();
   for (const profileWarnings of [[], [{ reason: 'MISSING_BIRTH_INFORMATION' as const }]]) {
     user.profileWarnings = profileWarnings;
     facade.loadBirthInformation().subscribe(loaded);

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { distinctUntilChanged, EMPTY, filter, map, Observable, Subject, take, takeUntil, tap } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import type { ItemsList } from '@core/models/common';
 import type {
   Authorization,
@@ -164,7 +165,7 @@ export class EmployeeFacade {
 
   /** How it ends shows in its status; an answer to an earlier sign-in must not be taken for one to the next. */
   private start(load: Observable<unknown>): void {
-    load.pipe(takeUntil(this.signIn$)).subscribe({ error: () => undefined });
+    load.pipe(reportBugs, takeUntil(this.signIn$)).subscribe({ error: () => undefined });
   }
 
   private loaded<K extends keyof EmployeeState>(status: K): Observable<EmployeeState[K]> {

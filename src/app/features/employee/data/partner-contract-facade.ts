@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { reportBugs } from '@core/api/report-bugs';
 import type { DataUnavailableData } from '@core/events/api-events';
 import { EventBus } from '@core/events/event-bus';
 import { startWhen } from '@core/store/start-when';
@@ -7,7 +8,8 @@ import type { InsuredProduct } from '../models/partner-contract';
 import { type PartnerContractState, PartnerContractStore } from './partner-contract-store';
 
 /** The failure is in the error flags. */
-const start = (load: Observable<unknown>): Subscription => load.subscribe({ error: () => undefined });
+const start = (load: Observable<unknown>): Subscription =>
+  load.pipe(reportBugs).subscribe({ error: () => undefined });
 
 /** The employee's contracts with the partner insurers. The commands start their load; the streams tell how it ends. */
 @Injectable({ providedIn: 'root' })

@@ -4,6 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { catchError, EMPTY, startWith, switchMap } from 'rxjs';
 import { EmployerContributionTraceBuilder } from '@core/analytics/catalogue/employer-contribution-traces';
+import { reportBugs } from '@core/api/report-bugs';
 import { MediaProvider } from '@core/context/media-provider';
 import { EventBus } from '@core/events/event-bus';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
@@ -55,6 +56,7 @@ export class RulesComponent {
     this.facade.selectedProductFamilyRule$.pipe(
       switchMap((family) =>
         this.facade.loadNotice(family?.notices?.[0]).pipe(
+          reportBugs,
           catchError(() => EMPTY),
           startWith(undefined),
         ),

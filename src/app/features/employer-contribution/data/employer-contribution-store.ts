@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, first, map, Observable, of, switchMap, tap } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { EmployerContributionService } from '@core/api/services/employer-contribution-service';
 import { MediaProvider } from '@core/context/media-provider';
 import { UserProvider } from '@core/context/user-provider';
@@ -61,10 +62,13 @@ export class EmployerContributionStore extends ObservableStore<EmployerContribut
   loadEmployerContribution(): Observable<readonly EmployerContributionOrigin[]> {
     if (this.state.overview && this.state.detailed.length) return of(this.state.origins);
     return this.service.getEmployerContributionOrigins(this.user.requireEmployeeId()).pipe(
-      map(({ items }) => items),
+      map((answer: Partial<ItemsList<EmployerContributionOrigin>> | null) => answer?.items ?? []),
       tap((items) => {
-        if (!items.length) throw new Error('No employer contribution origins');
-        this.setOrigins(items);
+        if (items.length) this.setOrigins(items);
+      }),
+      reportBugs,
+      tap(({ length }) => {
+        if (!length) throw new Error('No employer contribution origins');
       }),
       tap({ error: () => this.setOpenedForEmployee(false) }),
     );
@@ -81,6 +85,7 @@ export class EmployerContributionStore extends ObservableStore<EmployerContribut
             .some(({ origins }) => origins.includes('VOLUNTARY_INVESTMENT')),
         }),
       ),
+      reportBugs,
       tap({ error: () => this.patchState({ rulesAvailable: false }) }),
     );
   }

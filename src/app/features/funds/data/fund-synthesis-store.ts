@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, map, Observable, of } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { SavingService } from '@core/api/services/saving-service';
 import { UserProvider } from '@core/context/user-provider';
 import { ObservableStore } from '@core/store/observable-store';
@@ -34,6 +35,7 @@ export class FundSynthesisStore extends ObservableStore<FundSynthesisState> {
     }).pipe(
       this.latest(),
       map((answer) => this.fundViewModel.transformProductsToProducVmModel(answer.availableProducts)),
+      reportBugs,
       catchError(() => of([])),
       map((availableProducts) => {
         const found = availableProducts.length > 0;

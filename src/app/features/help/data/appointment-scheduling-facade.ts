@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { catchError, EMPTY, map, switchMap } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { DistributionService } from '@core/api/services/distribution-service';
 import { UserProvider } from '@core/context/user-provider';
 import { injectStore } from '@core/store/inject-store';
@@ -16,6 +17,7 @@ const effects = {
           service.getAppointmentSchedulings(user.requireEmployeeId()).pipe(
             map(({ items }) => items.map((record) => AppointmentSchedulingFactory.create(record))),
             // The offer that is held stays.
+            reportBugs,
             catchError(() => EMPTY),
           ),
         ),

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { reportBugs } from '@core/api/report-bugs';
 import { DateHelper } from '@core/helpers/date-helper';
 import { ObjectUtils } from '@core/helpers/object-utils';
 import type { HateoasLink } from '@core/models/common';
@@ -67,7 +68,10 @@ export class TransactionHistoryFacade {
 
   /** A failure shows nothing and leaves the stored list. */
   loadTransactions(): void {
-    this.store.getTransactions().subscribe({ error: () => undefined });
+    this.store
+      .getTransactions()
+      .pipe(reportBugs)
+      .subscribe({ error: () => undefined });
   }
 
   getDetail<K extends DetailKind>(kind: K, link: HateoasLink): Observable<DetailRecords[K]> {

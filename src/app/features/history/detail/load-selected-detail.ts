@@ -1,5 +1,5 @@
-import { HttpErrorResponse } from '@angular/common/http';
-import { ErrorHandler, inject } from '@angular/core';
+import { inject } from '@angular/core';
+import { reportBugs } from '@core/api/report-bugs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { ObjectUtils } from '@core/helpers/object-utils';
 import { PageStack } from '@core/navigation/page-stack';
@@ -22,7 +22,6 @@ export function loadSelectedDetail<K extends DetailKind, T>(
   const facade = inject(TransactionHistoryFacade);
   const notifications = inject(PageNotificationHelper);
   const pages = inject(PageStack);
-  const errors = inject(ErrorHandler);
   const transaction = facade.selectedTransaction;
 
   const detail$ = defer(() => {
@@ -32,11 +31,8 @@ export function loadSelectedDetail<K extends DetailKind, T>(
     }
     return facade.getDetail(kind, transaction.link).pipe(
       map((record) => (ObjectUtils.isEmpty(record) ? undefined : (build(record, transaction) ?? undefined))),
-      catchError((failure) => {
-        // The interceptor logs failed requests; anything else is a bug that the notice must not hide.
-        if (!(failure instanceof HttpErrorResponse)) errors.handleError(failure);
-        return of(undefined);
-      }),
+      reportBugs,
+      catchError(() => of(undefined)),
       tap((detail) => {
         if (detail === undefined) notifications.pageUnavailable();
       }),

@@ -1,6 +1,7 @@
 import { inject, type Signal, signal } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { catchError, filter, of, switchMap } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { type SavingEvolutionDetail, SavingEvolutionFacade, type SavingsVm } from '@features/savings/public';
 
@@ -20,6 +21,7 @@ export function injectHomeEvolution(saving: Signal<SavingsVm | undefined>): Home
   onEachVisit(() =>
     saving$.pipe(
       switchMap((held) => evolution.loadLastYear(held)),
+      reportBugs,
       catchError(() => of(undefined)),
     ),
   ).subscribe((detail) => {

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { identity, NEVER, of, Subject, throwError } from 'rxjs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
@@ -94,7 +95,7 @@ describe('NotifChainHelper', () => {
   });
 
   it.each<[string, Parameters<typeof setUp>]>([
-    ['the warnings cannot be read', [new Error('down')]],
+    ['the warnings cannot be read', [new HttpErrorResponse({ status: 500 })]],
     ['another page is on its way', [['WEALTH', 'NO_SSO_BRQ_CONSENT'], true]],
   ])('does nothing when %s', (_, situation) => {
     const { questions, forward, prime, tryLater } = setUp(...situation);

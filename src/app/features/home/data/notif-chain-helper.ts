@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, concatMap, EMPTY, filter, Observable, of, switchMap, take } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { EventBus } from '@core/events/event-bus';
@@ -39,6 +40,7 @@ export class NotifChainHelper {
   startNotificationChain(): Observable<void> {
     return this.controls.getProfileWarningForControls().pipe(
       // The interceptor has logged the failure, and the next visit asks again.
+      reportBugs,
       catchError(() => EMPTY),
       concatMap((warnings) => this.walk(warnings)),
     );

@@ -18,6 +18,7 @@ import {
 import { BoTraceBuilder, BoTraceCode } from '@core/analytics/catalogue/profit-sharing-traces';
 import { TraceLog } from '@core/analytics/directives/trace-log';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
+import { reportBugs } from '@core/api/report-bugs';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
@@ -173,6 +174,7 @@ export class OperationsPage {
     return this.history.getTransactions().pipe(
       map((transactions) => transactions.filter(({ type }) => type === 'PROFIT_SHARINGS').length),
       filter((count) => count > 0),
+      reportBugs,
       catchError(() => EMPTY),
     );
   }
@@ -194,6 +196,7 @@ export class OperationsPage {
   private openHistory(): Observable<unknown> {
     this.isOpeningHistory.set(true);
     return this.history.getTransactions().pipe(
+      reportBugs,
       catchError(() => {
         this.notices.pageUnavailable();
         return EMPTY;

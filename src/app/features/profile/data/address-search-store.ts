@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { reportBugs } from '@core/api/report-bugs';
 import { AddressSearchService } from '@core/api/services/address-search-service';
 import type { AddressSearchAnswer } from '@core/models/reference-data';
 import { ObservableStore } from '@core/store/observable-store';
@@ -60,7 +61,7 @@ export class AddressSearchStore extends ObservableStore<AddressSearchState> {
     this.citySearch?.unsubscribe();
     this.citySearch = this.service
       .getCities(text)
-      .pipe(map(citiesOf))
+      .pipe(map(citiesOf), reportBugs)
       .subscribe({
         next: (cities) => this.patchState({ cities, citiesLoaded: true, citiesLoadingError: false }),
         error: () => this.patchState({ citiesLoaded: false, citiesLoadingError: true }),
@@ -75,7 +76,7 @@ export class AddressSearchStore extends ObservableStore<AddressSearchState> {
 
   private searchStreets(search: Observable<AddressSearchAnswer>): void {
     this.streetSearch?.unsubscribe();
-    this.streetSearch = search.pipe(map(streetsOf)).subscribe({
+    this.streetSearch = search.pipe(map(streetsOf), reportBugs).subscribe({
       next: (streets) => this.patchState({ streets, streetsLoaded: true, streetsLoadingError: false }),
       error: () => this.patchState({ streetsLoaded: false, streetsLoadingError: true }),
     });

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { catchError, EMPTY, exhaustMap, type Observable, Subject, switchMap } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
@@ -23,6 +24,7 @@ export function injectReplyOpener(
   const open = (profitSharingId: string): Observable<unknown> =>
     prepare(profitSharingId).pipe(
       waitVisibly(bus),
+      reportBugs,
       catchError(() => {
         notices.pageUnavailable();
         return EMPTY;

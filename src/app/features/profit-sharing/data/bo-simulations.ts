@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of, tap } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { ProfitSharingService } from '@core/api/services/profit-sharing-service';
 import { UserProvider } from '@core/context/user-provider';
 import { AmountHelper } from '@core/helpers/amount-helper';
@@ -49,6 +50,7 @@ export class BoSimulations {
         .postMatchingContributionSimulations(this.user.requireEmployeeId(), profitSharingId, body)
         .pipe(
           map((answer) => BoContributionFactory.buildComputedContribution(answer)),
+          reportBugs,
           catchError(() => of(null)),
           tap((computedContribution) => write({ computedContribution })),
         );
@@ -65,6 +67,7 @@ export class BoSimulations {
       .postGlobalMatchingContributionSimulations(this.user.requireEmployeeId(), profitSharingId, body)
       .pipe(
         map((answer) => BoContributionFactory.buildGlobalContribution(answer)),
+        reportBugs,
         catchError(() => of(null)),
       );
   }

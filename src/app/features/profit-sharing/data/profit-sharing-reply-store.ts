@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, map, Observable, of, tap } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { ProfitSharingService } from '@core/api/services/profit-sharing-service';
 import { UserProvider } from '@core/context/user-provider';
 import { ProfitSharingReplyFactory } from '../builders/profit-sharing-reply-factory';
@@ -24,6 +25,7 @@ export class ProfitSharingReplyStore extends OrderedStore<{
       const write = this.reserveWrite();
       return this.service.getProfitSharingReply(this.user.requireEmployeeId(), true).pipe(
         map((response) => ProfitSharingReplyFactory.buildProfitSharingRepliesVmList(response)),
+        reportBugs,
         catchError(() => of([])),
         tap((profitSharingsReply) => write({ profitSharingsReply })),
       );

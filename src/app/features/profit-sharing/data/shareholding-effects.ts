@@ -3,6 +3,7 @@ import { inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { catchError, EMPTY, filter, forkJoin, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
 import { PdfDownloads } from '@core/api/pdf-downloads';
+import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { OstrinaService } from '@core/api/services/ostrina-service';
 import { ProfitSharingService } from '@core/api/services/profit-sharing-service';
@@ -63,6 +64,7 @@ const loadLatestSubscription$ = createEffect(
               : ShareholdingActions.latestSubscriptionLoadSuccess({ amount });
           }),
           // 404: nothing is subscribed yet.
+          reportBugs,
           catchError((failure: HttpErrorResponse) =>
             failure.status === 404 ? EMPTY : of(ShareholdingActions.detailLoadFailure()),
           ),
@@ -93,6 +95,7 @@ const loadProfitSharings$ = createEffect(
             factory.buildProfitSharings(allocations.items, options.items, replies.items),
           ),
           map((profitSharings) => ShareholdingActions.profitSharingsLoadSuccess({ profitSharings })),
+          reportBugs,
           catchError(() => of(ShareholdingActions.detailLoadFailure())),
         ),
       ),

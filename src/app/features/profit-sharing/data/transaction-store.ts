@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, map, Observable, of, tap } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { ProfitSharingService } from '@core/api/services/profit-sharing-service';
 import { TransactionService } from '@core/api/services/transaction-service';
 import type { ItemsList } from '@core/models/common';
@@ -36,6 +37,7 @@ export class TransactionStore extends ObservableStore<TransactionState> {
         const boDonationExampleTab = BoDonationExampleTabViewmodel.buildFromProfitSharings(profitSharings);
         this.patchState({ profitSharings, boDonationExampleTab });
       }),
+      reportBugs,
       catchError(() => {
         this.loadedFor = undefined;
         this.patchState({ profitSharings: [] });

@@ -14,6 +14,7 @@ import {
   throwError,
 } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { ContributionService } from '@core/api/services/contribution-service';
 import { RedemptionService } from '@core/api/services/redemption-service';
@@ -59,18 +60,20 @@ export class DemandFollowUp {
 
   /** A refusal or a failure leaves `hasInProgressDemand` open, and says in the state why. */
   loadCurrentRedemptionDemand(): void {
-    this.readCurrentDemand().subscribe({
-      error: (failure: unknown) => {
-        this.store.patchState(NOTHING_TO_SHOW);
-        const codes = hasStatus(failure, 403) ? ApiErrorHelper.getErrorCodes(failure) : [];
-        if (codes.length === 0) this.store.setPageUnavailable(true);
-        for (const code of codes) {
-          if (REDEMPTION_CURRENT_DEMAND_BLOCKING_CODES.includes(code))
-            this.initContactErrorMessage(code === RETRACTION_CODE);
-          else this.store.setPageUnavailable(true);
-        }
-      },
-    });
+    this.readCurrentDemand()
+      .pipe(reportBugs)
+      .subscribe({
+        error: (failure: unknown) => {
+          this.store.patchState(NOTHING_TO_SHOW);
+          const codes = hasStatus(failure, 403) ? ApiErrorHelper.getErrorCodes(failure) : [];
+          if (codes.length === 0) this.store.setPageUnavailable(true);
+          for (const code of codes) {
+            if (REDEMPTION_CURRENT_DEMAND_BLOCKING_CODES.includes(code))
+              this.initContactErrorMessage(code === RETRACTION_CODE);
+            else this.store.setPageUnavailable(true);
+          }
+        },
+      });
   }
 
   loadRedemptionNotCompletableDemand(link?: HateoasLink): Observable<NotReceivableDemandVm> {
@@ -147,6 +150,7 @@ export class DemandFollowUp {
   /** The write has succeeded whatever becomes of this: an error would make the employee send it again. */
   private reloadAfterWrite(): Observable<void> {
     return this.readCurrentDemand().pipe(
+      reportBugs,
       catchError(() => EMPTY),
       defaultIfEmpty(undefined),
     );
@@ -191,6 +195,7 @@ export class DemandFollowUp {
       .getRedemptionTimeLine(this.user.requireEmployeeId(), demandId)
       .pipe(
         map((answer) => this.timelines.buildRedemptionTimeLine(answer)),
+        reportBugs,
         catchError(() => of(undefined)),
         this.store.latest('timeline'),
       )

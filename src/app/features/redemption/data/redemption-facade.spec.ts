@@ -327,6 +327,7 @@ describe('RedemptionFacade', () => {
       TestBed.inject(UserProvider).profileWarnings = [{ reason: 'NO_BANK_DETAIL' }];
       expect(checks.map((check) => check?.hasNoScreen)).toEqual([true, false]);
 
+      vi.spyOn(window, 'reportError').mockReturnValue();
       facade.reloadPaymentMethods();
       const again = sent('paymentMethods');
       expect(again.request.params.get('amount')).toBe('300');

@@ -12,6 +12,7 @@ import {
 import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
 import { TraceService } from '@core/analytics/trace-service';
 import { LostAnswer } from '@core/api/accept-unreadable-answer';
+import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { RedemptionService } from '@core/api/services/redemption-service';
 import { UserProvider } from '@core/context/user-provider';
@@ -88,9 +89,9 @@ export class RedemptionFacade extends RedemptionStreams {
       if (!this.store.state.redemptionType) this.setPageUnavailable(true);
     };
     if (!this.user.isAuthorizedOrInOppositionForAnyOf(REDEMPTION_AUTHORISATIONS)) closeFeature();
-    this.payouts.loadPaymentMethods(0).subscribe({ error: closeFeature });
+    this.payouts.loadPaymentMethods(0).pipe(reportBugs).subscribe({ error: closeFeature });
     this.followUp.loadCurrentRedemptionDemand();
-    this.savings.loadDatasForHomeDonut().subscribe({ error: closeFeature });
+    this.savings.loadDatasForHomeDonut().pipe(reportBugs).subscribe({ error: closeFeature });
   }
 
   /** For the home page to wait for its summary and to try again; a failure passes through. */

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, defer, EMPTY, map, type Observable, of, tap } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { BaseApiService } from '@core/api/base-api-service';
+import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { ContributionService } from '@core/api/services/contribution-service';
 import { RedemptionService } from '@core/api/services/redemption-service';
@@ -104,6 +105,7 @@ export class ReleaseCases {
     this.loadReason(family)
       .pipe(
         map(({ documents }) => (documents ?? []).filter(({ type }) => type === 'ATTESTATION')),
+        reportBugs,
         catchError(() => EMPTY),
         this.store.latest('attestations'),
       )

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { filter, map, Observable } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import type { ContextUnit } from '@core/models/context-unit';
 import { CetRoute } from '@core/navigation/routes/cet-route';
 import { CetHelper } from '../builders/cet-helper';
@@ -85,7 +86,10 @@ export class CetFacade {
 
   /** A failure leaves the options as they were. */
   reloadInterrogationOptionsDone(): void {
-    this.store.reloadCetInterogationOption().subscribe({ error: () => undefined });
+    this.store
+      .reloadCetInterogationOption()
+      .pipe(reportBugs)
+      .subscribe({ error: () => undefined });
   }
 
   updateDaysToTransfer(daysTypeId: string, days: number): void {

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { filter, map, Observable, of, Subject, takeUntil, tap } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { reportBugs } from '@core/api/report-bugs';
 import { CetService } from '@core/api/services/cet-service';
 import { InvestmentService } from '@core/api/services/investment-service';
 import { UserProvider } from '@core/context/user-provider';
@@ -229,7 +230,7 @@ export class CetStore extends ObservableStore<CetState> {
     onFailure?: Partial<CetState>,
   ): void {
     this.latest(name, request)
-      .pipe(map(changesOf))
+      .pipe(map(changesOf), reportBugs)
       .subscribe({
         next: (changes) => this.patchState(changes),
         error: () => onFailure && this.patchState(onFailure),

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { reportBugs } from '@core/api/report-bugs';
 import type { ErrorPopupData } from '@core/events/api-events';
 import { catchError, EMPTY, filter, Observable } from 'rxjs';
 import { TaxInformationStore } from './tax-information-store';
@@ -15,6 +16,7 @@ export class TaxInformationFacade {
   /** Emits when the years are stored; after a failure it raises the notice and completes. */
   loadTaxInformationDocuments(): Observable<unknown> {
     return this.store.loadTaxInformationDocuments().pipe(
+      reportBugs,
       catchError(() => {
         this.setPageInError();
         return EMPTY;

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, map, Observable, of, Subject } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { FundAlertService } from '@core/api/services/fund-alert-service';
 import { UserProvider } from '@core/context/user-provider';
 import type { FundAlertPutRequest } from '@core/models/demands';
@@ -95,6 +96,7 @@ export class FundAlertStore extends ObservableStore<PublishedState> {
         this.patchState({ fundAlerts: this.viewModel.transformFundAlertToFundAlertVm(items) });
         setStatus('ready');
       }),
+      reportBugs,
       catchError(() => {
         setStatus('failed');
         return of(undefined);
@@ -113,6 +115,7 @@ export class FundAlertStore extends ObservableStore<PublishedState> {
         const options = this.viewModel.transformFundAlertOptionToFundAlertOptionVm(items);
         this.patchState({ options, initPageDone: true });
       }),
+      reportBugs,
       catchError(() => {
         this.handOver({ reloadSynthesis: true });
         this.patchState({ initPageUnavailable: true, initPageDone: true });

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, forkJoin, map, Subscription, tap } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { SavingService } from '@core/api/services/saving-service';
 import { UserProvider } from '@core/context/user-provider';
@@ -90,7 +91,10 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
     this.load.unsubscribe();
     this.isLoadForScreen = forScreen;
     this.load = defer(() => this.savingService.getDirectedSchemes(this.user.requireEmployeeId()))
-      .pipe(map(({ items }) => this.stateOf(items)))
+      .pipe(
+        map(({ items }) => this.stateOf(items)),
+        reportBugs,
+      )
       .subscribe({
         next: (loaded) => {
           this.isStale = false;

@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { FundSheetTraceBuilder } from '@core/analytics/catalogue/fund-sheet-traces';
 import { TraceAction } from '@core/analytics/directives/trace-action';
+import { reportBugs } from '@core/api/report-bugs';
 import { MediaProvider } from '@core/context/media-provider';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
 import { Icon } from '@design-system/text/icon';
@@ -78,6 +79,7 @@ export class FundDetailDownloadVl {
         url: toDataLink(renameValueColumn(csv, this.texts.get('component.fund.csv.header.column2'))),
         fileName: `${this.texts.get('component.fund.csv.filename', days)}.csv`,
       })),
+      reportBugs,
       catchError(() => EMPTY),
     );
   }

@@ -1,6 +1,7 @@
 import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FundSheetTraceBuilder } from '@core/analytics/catalogue/fund-sheet-traces';
+import { reportBugs } from '@core/api/report-bugs';
 import { MediaProvider } from '@core/context/media-provider';
 import { EventBus } from '@core/events/event-bus';
 import type { FundRecord } from '@core/models/fund';
@@ -76,6 +77,7 @@ export class FundSheetFacade {
     const model$ = this.fundFacade.getFund(fundId).pipe(map((fund) => this.buildModel(fund, context)));
     const history$ = this.historyStore.getFundHistory(fundId).pipe(
       map((history) => this.evolution.buildFundDetailEvolution(history)),
+      reportBugs,
       catchError(() => of(undefined)),
       map((evolution) => ({ evolution: evolution && { ...evolution, ...context }, isLoading: false })),
       startWith({ evolution: undefined, isLoading: true }),
@@ -83,7 +85,7 @@ export class FundSheetFacade {
 
     // History first: when both are cached, the fund is shown once, complete.
     combineLatest([history$, model$])
-      .pipe(takeUntilDestroyed(this.destroyRef))
+      .pipe(reportBugs, takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: ([{ evolution, isLoading }, built]) => {
           const model = { ...built, fundDetailEvolution: evolution };

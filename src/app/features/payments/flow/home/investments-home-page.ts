@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { catchError, filter, map, Observable, of, Subject, switchMap, tap } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { AppEnvironment } from '@core/config/app-environment';
 import { GoToWebsiteService } from '@core/device/go-to-website-service';
@@ -52,6 +53,7 @@ export class InvestmentsHomePage {
   protected readonly initPageDone = toSignal(this.facade.initPageDone$);
   protected readonly catalogue = loadOnVisit(() =>
     this.facade.loadVoluntaryProductInvestmentOptions().pipe(
+      reportBugs,
       // The state says what a failure means.
       catchError(() => of(null)),
       this.pages.afterMove(),

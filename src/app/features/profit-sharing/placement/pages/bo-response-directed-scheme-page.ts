@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { catchError, map, type Observable, of } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { PageStack } from '@core/navigation/page-stack';
 import { createWrite } from '@core/page/create-write';
@@ -37,6 +38,7 @@ export class BoResponseDirectedSchemePage {
   private reloadOption(): Observable<boolean> {
     return this.facade.loadBoOption().pipe(
       map(() => true),
+      reportBugs,
       catchError(() => of(false)),
     );
   }

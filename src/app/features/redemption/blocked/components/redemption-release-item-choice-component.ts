@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { catchError, EMPTY, exhaustMap, Subject, switchMap } from 'rxjs';
 import { ApiProvider } from '@core/api/api-provider';
+import { reportBugs } from '@core/api/report-bugs';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { onEachVisit } from '@core/page/on-each-visit';
@@ -59,6 +60,7 @@ export class RedemptionReleaseItemChoiceComponent {
     const loadReason = () =>
       this.facade.buildReasonEarlyReleaseItem(this.family()).pipe(
         waitVisibly(bus),
+        reportBugs,
         catchError(() => {
           this.displayPageUnavailable.emit();
           return EMPTY;

@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import { catchError, EMPTY, map } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { ExternalLinks } from '@design-system/directives/external-links';
@@ -91,6 +92,7 @@ export class RedemptionRecapComponent {
     this.facade
       .postRedemptionSimulation()
       .pipe(
+        reportBugs,
         catchError(() => EMPTY),
         takeUntilDestroyed(),
       )

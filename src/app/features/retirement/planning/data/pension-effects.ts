@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { createEffect, ofType } from '@ngrx/effects';
 import { catchError, exhaustMap, map, of, switchMap } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { EmployeeService } from '@core/api/services/employee-service';
 import { FileService } from '@core/api/services/file-service';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
@@ -32,6 +33,7 @@ export const uploadCareerStatement = createEffect(
           map(({ id }) => id),
           required('file id'),
           map((fileId) => Plan.careerStatementUploadSuccess({ fileId })),
+          reportBugs,
           catchError((failure) => {
             const isWrongFormat = ApiErrorHelper.getErrorCodes(failure).includes('WRONG_FILE_FORMAT');
             bus.publish('CLOSE_EVENT', { failed: true });

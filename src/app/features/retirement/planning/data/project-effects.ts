@@ -3,6 +3,7 @@ import { inject } from '@angular/core';
 import { createEffect, ofType } from '@ngrx/effects';
 import { catchError, defaultIfEmpty, EMPTY, exhaustMap, map, of, switchMap, takeUntil } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { reportBugs } from '@core/api/report-bugs';
 import { PageStack } from '@core/navigation/page-stack';
 import { RetirementProjectFactory } from '../builders/retirement-project-factory';
 import { RetirementPlanningStep } from '../models/retirement-values';
@@ -27,6 +28,7 @@ export const loadProject = createEffect(
           map((record) => factory.buildRetirementProjectVM(record)),
           required('project'),
           map((project) => Api.currentProjectLoadSuccess({ project })),
+          reportBugs,
           catchError((failure) =>
             of(
               failure instanceof HttpErrorResponse && failure.status === 404

@@ -1,5 +1,4 @@
 import { HttpTestingController, type TestRequest } from '@angular/common/http/testing';
-import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { map, Observable, of } from 'rxjs';
 import { UserProvider } from '@core/context/user-provider';
@@ -50,11 +49,11 @@ const open = (plan: Partial<ActionPlanRecord> = {}, answer = projection(1000)) =
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  vi.spyOn(window, 'reportError').mockReturnValue();
   TestBed.configureTestingModule({
     providers: [
       provideTestApp({ employeeId: '1-2' }),
       { provide: DialogHelper, useValue: { showConfirmDialog: () => of(confirms) } },
-      { provide: ErrorHandler, useValue: { handleError: vi.fn() } },
     ],
   });
   facade = TestBed.inject(RetirementPlanningFacade);

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { catchError, EMPTY, expand, map, of, switchMap, toArray } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { SavingService } from '@core/api/services/saving-service';
 import { UserProvider } from '@core/context/user-provider';
@@ -53,6 +54,7 @@ const loadInvestments$ = createEffect(
             SavingApiActions.investmentsLoadSuccess({ externalProductsInvestments }),
           ),
           requests.pending(SavingPendingKey.INVESTMENTS),
+          reportBugs,
           catchError(() => of(SavingApiActions.investmentsLoadFails())),
         );
       }),

@@ -7,6 +7,7 @@ import type { Dayjs } from 'dayjs';
 import { EMPTY, catchError, exhaustMap, map, type Observable, Subject, tap } from 'rxjs';
 import { DownloadStatementTraces } from '@core/analytics/catalogue/download-statement-traces';
 import { TraceService } from '@core/analytics/trace-service';
+import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { MediaProvider } from '@core/context/media-provider';
 import { EventBus } from '@core/events/event-bus';
@@ -93,6 +94,7 @@ export class SavingDownloadStatementComponent {
     return this.savings.getArchivesSavingsFileUrl(day).pipe(
       this.requests.underOverlay(),
       tap((url) => (url ? this.handOver(url, day) : this.report())),
+      reportBugs,
       catchError((failure: unknown) => {
         this.report(failure instanceof HttpErrorResponse ? failure : undefined);
         return EMPTY;

@@ -14,6 +14,7 @@ import {
   tap,
 } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { reportBugs } from '@core/api/report-bugs';
 import { InvestmentService } from '@core/api/services/investment-service';
 import { TransferService } from '@core/api/services/transfer-service';
 import { UserProvider } from '@core/context/user-provider';
@@ -100,6 +101,7 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
         tap(({ issuingProducts }) =>
           this.slice.dispatch(ReblockingActions.updateIssuingProducts({ issuingProducts })),
         ),
+        reportBugs,
         catchError((failure: unknown) =>
           of({
             issuingProducts: null,
@@ -141,6 +143,7 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
       .getRelockableReceivingInvestmentOptions(this.user.requireEmployeeId(), issuingSelection.option.fullId)
       .pipe(
         map((answer) => this.receivingFactory.buildReceivingProductVMList(answer)),
+        reportBugs,
         takeUntil(this.receivingSideDropped$),
       )
       .subscribe({
@@ -251,7 +254,10 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
     this.investmentsLoad?.unsubscribe();
     this.investmentsLoad = this.transfers
       .getRelockingInvestments(this.user.requireEmployeeId())
-      .pipe(map((answer) => this.investmentFactory.buildInvestmentVmList(answer)))
+      .pipe(
+        map((answer) => this.investmentFactory.buildInvestmentVmList(answer)),
+        reportBugs,
+      )
       .subscribe({
         next: (investments) => this.patchState({ investments, initInvestmentsDone: true }),
         // The page does without the list, and its next visit asks again.

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { catchError, EMPTY, filter, map, switchMap, takeUntil } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { TransferService } from '@core/api/services/transfer-service';
 import { UserProvider } from '@core/context/user-provider';
 import { TransferTimelineFactory } from '../../builders/transfer-timeline-factory';
@@ -30,6 +31,7 @@ const createReblockingTransferEventSimulation$ = createEffect(
             timelines.buildTimelineRafters(timelines.buildTimelineFromEventSimulation(option, answer)),
           ),
           // The recap does without a timeline.
+          reportBugs,
           catchError(() => EMPTY),
           takeUntil(actions.pipe(ofType(ReblockingActions.selectInvestment))),
         );

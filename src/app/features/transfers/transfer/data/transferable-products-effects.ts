@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { catchError, EMPTY, filter, map, of, switchMap, takeUntil } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { injectOutdated } from '@core/store/outdated-by-writes';
 import { isTransferClosed } from '../../builders/is-transfer-closed';
 import { TransferTimelineFactory } from '../../builders/transfer-timeline-factory';
@@ -29,6 +30,7 @@ const loadTransferableProducts$ = transferEffect((tools) => {
       const held = tools.state().choice;
       return (held ? of(held) : fetchChoice(tools, choices)).pipe(
         map((choice) => Do.transferableProductsLoadSuccess({ choice })),
+        reportBugs,
         catchError((failure) =>
           of(Do.transferableProductsLoadFail({ transferNotAvailable: isTransferClosed(failure) })),
         ),
@@ -55,6 +57,7 @@ const reloadReceivingProducts$ = transferEffect((tools) => {
           const receivingProducts = choices.buildReceivingProductList(issuingOptions);
           return Do.receivingProductsReloadSuccess({ choice, issuingOptions, receivingProducts });
         }),
+        reportBugs,
         catchError(() => of(Do.receivingProductsReloadFail())),
       ),
     ),
@@ -77,6 +80,7 @@ const createTransferEventSimulation$ = transferEffect(({ actions, api, state, em
         map((answer) =>
           timelines.buildTimelineRafters(timelines.buildTimelineFromEventSimulation(option, answer)),
         ),
+        reportBugs,
         catchError(() => EMPTY),
         takeUntil(actions.pipe(ofType(Do.transferSelect, Do.transferUnselect))),
       );

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { ofType } from '@ngrx/effects';
 import { catchError, defaultIfEmpty, EMPTY, exhaustMap, map, of, switchMap, takeUntil } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { reportBugs } from '@core/api/report-bugs';
 import type { CreatedTransfer } from '@core/models/transfer';
 import { TransferStatus } from '@core/models/transfer-values';
 import { InvestmentChangeFactory } from '../builders/investment-change-factory';
@@ -17,7 +18,13 @@ const loadTransfers$ = transferEffect(({ actions, api, requests, state, employee
       if (held) return of(held);
       return api.getTransfersV2(employeeId(), TransferStatus.SAVED, TransferStatus.IN_PROGRESS).pipe(
         map(({ items }) => demands.buildInvestmentChangeDemandVMList(items)),
-        silently ? catchError(() => EMPTY) : requests.reportFailure('unavailable'),
+        silently
+          ? (request) =>
+              request.pipe(
+                reportBugs,
+                catchError(() => EMPTY),
+              )
+          : requests.reportFailure('unavailable'),
       );
     }),
     map((transfers) => Do.transfersLoadSuccess({ transfers })),

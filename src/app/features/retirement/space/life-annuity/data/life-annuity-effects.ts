@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { catchError, defer, map, of, switchMap } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { RetirementService } from '@core/api/services/retirement-service';
 import { TransactionService } from '@core/api/services/transaction-service';
 import { UserProvider } from '@core/context/user-provider';
@@ -22,6 +23,7 @@ const loadProducts$ = createEffect(
               mainAccountManagerCompany: factory.getMainAccountManagerCompany(items),
             }),
           ),
+          reportBugs,
           catchError(() => of(LifeAnnuityApiActions.productsLoadFailure())),
         ),
       ),
@@ -41,6 +43,7 @@ const loadDocumentContacts$ = createEffect(
             factory.buildDocumentContactList(items[0]?.accountManagerCompanies ?? [], products),
           ),
           map((documentContacts) => LifeAnnuityApiActions.documentContactsLoadSuccess({ documentContacts })),
+          reportBugs,
           catchError(() => of(LifeAnnuityApiActions.documentContactsLoadFailure())),
         ),
       ),

@@ -23,7 +23,7 @@ test('band and card both follow the keeper at the next visit', async ({ app, pag
   const products = app.api('saving.products');
   const answer = (await (await products.requests[0]?.response())?.json()) as Products;
   const plan = answer.items.find(({ internalAccount }) => internalAccount);
-  for (const amount of [plan?.amounts.total, answer.additionalInformation?.globalAmounts?.total])
+  for (const amount of [plan?.amounts?.total, answer.additionalInformation?.globalAmounts?.total])
     if (amount?.value) amount.value += 100;
   await products.replace(answer);
   await page.goBack();

@@ -74,7 +74,7 @@ describe.each(portfolios)('the savings of %s', (_, portfolio: Portfolio) => {
     const investments = investmentsOf(portfolio, [], '', { pageNumber: 1, pageSize: 1000 });
     const blocked = sumOf(portfolio.ledger.plans, (plan) => portfolio.ledger.blockedIn(plan));
     const last = evolutionOf(portfolio, '2014-01-01', portfolio.today).at(-1);
-    expect(sumOf(products.items, ({ amounts }) => cents(amounts.total ?? 0))).toBe(whole);
+    expect(sumOf(products.items, ({ amounts }) => cents(amounts?.total ?? 0))).toBe(whole);
     expect(cents(products.additionalInformation?.globalAmounts?.total ?? 0)).toBe(whole);
     const aggregated = aggregatedSavingsOf(portfolio, [], { id: '', label: '' });
     expect(cents(aggregated.additionalInformation?.amounts?.total ?? 0)).toBe(whole);

@@ -173,7 +173,7 @@ export interface ProductRecord {
   displayableCode: string;
   displayableLabel: string;
   family?: { code: string };
-  amounts: ProductAmounts;
+  amounts?: ProductAmounts;
   onlyBCA?: boolean;
   accountManagerCompany?: AccountManager;
   date?: string;

@@ -97,6 +97,6 @@ export const productRecord = (
 export const productsOf = (...items: ProductRecord[]): Products => ({
   items,
   additionalInformation: {
-    globalAmounts: { total: euros(totalOf(items.map(({ amounts }) => ({ amount: amounts.total })))) },
+    globalAmounts: { total: euros(totalOf(items.map(({ amounts }) => ({ amount: amounts?.total })))) },
   },
 });

@@ -74,7 +74,7 @@ const pendingSharesOf = ({ code, amounts }: AggregatedProduct): number =>
 const valueOf = (item: AggregatedProduct): number =>
   AmountHelper.sum([item.amounts?.total?.value, -pendingSharesOf(item)]);
 
-const totalOf = ({ amounts }: ProductsItemVm): number => amounts.total?.value ?? 0;
+const totalOf = ({ amounts }: ProductsItemVm): number => amounts?.total?.value ?? 0;
 
 /** The savings held at the keeper and elsewhere, as rings. */
 @Injectable({ providedIn: 'root' })

@@ -6,7 +6,7 @@ import type { ProductsItemVm, ProductsVm } from '@features/savings/public';
 import type { DonutData } from '@widgets/charts/donut-model';
 import type { DashboardDonutOverview } from '../models/dashboard-cards';
 
-const totalOf = ({ amounts }: ProductsItemVm): number => amounts.total?.value ?? 0;
+const totalOf = ({ amounts }: ProductsItemVm): number => amounts?.total?.value ?? 0;
 const labelOf = ({ onlyBCA, displayableCode, code }: ProductsItemVm): string =>
   onlyBCA ? 'component.saving-evolution.dashboard-donut.labels.BCA' : displayableCode || code;
 

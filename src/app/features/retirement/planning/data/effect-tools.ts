@@ -17,6 +17,7 @@ import { SavingService } from '@core/api/services/saving-service';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import type { WaitingTreatmentOptions } from '@core/events/ui-events';
+import { totalOfProducts } from '@core/helpers/total-of-products';
 import { RetirementPlanningSelectors } from './retirement-planning-selectors';
 
 /** What every effect of the plan works with. */
@@ -51,7 +52,7 @@ export function injectEffectTools() {
     closeOverlay,
     request,
     savingAmount$: request((id) => savings.getProducts(id)).pipe(
-      map(({ additionalInformation }) => additionalInformation?.globalAmounts?.total?.value),
+      map((products) => totalOfProducts(products)),
       required('total of the savings'),
     ),
     underOverlay: <T>(options?: WaitingTreatmentOptions) => requests.underOverlay<T>(options),

@@ -1,19 +1,20 @@
 import { maxBy } from 'es-toolkit';
 import { DateHelper } from '@core/helpers/date-helper';
+import { totalOfProducts } from '@core/helpers/total-of-products';
 import type { ProductRecord, Products } from '@core/models/saving';
 import { SavingFamily } from '@core/models/saving-values';
 import type { SavingFamilyProducts, SavingProductsDetail } from '../models/outside-savings';
 import { groupsOf, isInternal, isOutside, sumOfAmounts } from './product-groups';
 
 export class SavingFactory {
-  static buildDetail({ additionalInformation, items }: Products): SavingProductsDetail {
-    const globalAmounts = additionalInformation?.globalAmounts;
+  static buildDetail(answer: Products): SavingProductsDetail {
+    const { items } = answer;
     const internal = items.filter(isInternal);
     const outside = items.filter(isOutside);
     const dates = items.flatMap(({ date }) => (date ? [DateHelper.createDate(date)] : []));
     return {
-      total: globalAmounts?.total?.value,
-      gainsOrLoss: globalAmounts?.gainsOrLosses?.value,
+      total: totalOfProducts(answer),
+      gainsOrLoss: totalOfProducts(answer, 'gainsOrLosses'),
       hasExternalProducts: internal.length < items.length,
       internalAmount: internal.length ? sumOfAmounts(internal) : undefined,
       externalAmount: outside.length ? sumOfAmounts(outside) : undefined,

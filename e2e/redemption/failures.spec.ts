@@ -99,3 +99,34 @@ test('documents that fail to arrive can be sent again', async ({ app, page }) =>
   await app.press('Compléter ma demande');
   await expect(page.getByText('Nous avons bien reçu vos justificatifs')).toBeVisible();
 });
+
+test('a demand on its way is not sent again, whatever is pressed', async ({ app, page }) => {
+  const demands = app.api('redemption.redemptionDemands', 'POST');
+  await app.enter();
+  await openRedemptionHome(app);
+  await startAvailable(app);
+  await app.press(ALL);
+  await completeRecap(app);
+  const held = await demands.hold();
+  await page.getByRole('button', { name: SUBMIT }).dblclick();
+  await held.reached;
+  await app.press('Retour');
+  await app.press(ALL);
+  await expect(app.heading('Vérifiez votre demande')).toBeVisible();
+  await expect(page.getByRole('button', { name: SUBMIT })).toBeDisabled();
+  held.release();
+  await expect(app.heading('Demande enregistrée')).toBeVisible();
+  expect(demands.requests).toHaveLength(1);
+});
+
+test('of two cards pressed in a row, the first one opens its course', async ({ app, page }) => {
+  await app.enter();
+  await openRedemptionHome(app);
+  await page.evaluate(() => {
+    for (const card of ['blocked', 'available'])
+      document.querySelector<HTMLElement>(`[data-testid=${card}-savings-card]`)?.click();
+  });
+  await app.press('Résidence principale');
+  await app.press('Achat de la résidence principale');
+  await expect(page).toHaveURL('/redemption/blocked/release/recap');
+});

@@ -1,31 +1,14 @@
 import { inject, Injectable } from '@angular/core';
 import type { RedeemableSaving, RedeemableSavingCompartment } from '../models/redeemable-savings';
-import { newDraft } from '../models/redemption-state';
-import { RedemptionMode, type RedemptionType } from '../models/redemption-values';
+import { RedemptionMode } from '../models/redemption-values';
 import { toggleSelectAllSavingsForRedeemableSaving } from '../rules/placement-rules';
-import {
-  filterRedeemableSavingDataWithoutVoluntaryPayments,
-  withNothingAsked,
-  withOrigins,
-} from '../rules/savings-tree';
+import { filterRedeemableSavingDataWithoutVoluntaryPayments, withOrigins } from '../rules/savings-tree';
 import { RedemptionStore } from './redemption-store';
 
 /** Writes the employee's entries into the tree, which is also the cache of the loaded savings. */
 @Injectable({ providedIn: 'root' })
 export class DemandEditor {
   private readonly store = inject(RedemptionStore);
-
-  /** Of the last demand only the loaded savings stay, with nothing asked of them. */
-  startDemand(redemptionType: RedemptionType): void {
-    this.store.drop('savings', 'attestations', 'simulation');
-    this.restoreRedeemableSavingData();
-    const data = this.store.state.redeemableSavingData;
-    this.store.patchState({
-      ...newDraft(),
-      redemptionType,
-      redeemableSavingData: data && withNothingAsked(data),
-    });
-  }
 
   /** The web API has no input mode for this: it is a detailed demand for all of every remaining option. */
   selectAllWithoutVoluntaryPayments(): void {

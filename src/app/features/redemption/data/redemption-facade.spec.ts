@@ -182,7 +182,9 @@ describe('RedemptionFacade', () => {
     });
 
     it('begins a new demand with nothing of the last', () => {
+      facade.startCourse('AVAILABLE');
       const fresh = structuredClone(state());
+      start();
       ask({ a: 50, c: 70 });
       facade.toggleFloorValueManagement();
       facade.updateSimplePlaceAmount(300);

@@ -39,7 +39,7 @@ import type {
   RedeemableSavingData,
   RedemptionHomeDonut,
 } from '../models/redeemable-savings';
-import type { RedemptionState } from '../models/redemption-state';
+import { newDraft, type RedemptionState } from '../models/redemption-state';
 import type { RedemptionMode, RedemptionType } from '../models/redemption-values';
 import { hasEarlyReleaseRecapPage } from '../rules/case-rules';
 import { REDEMPTION_AUTHORISATIONS } from '../rules/constants';
@@ -99,9 +99,10 @@ export class RedemptionFacade extends RedemptionStreams {
     return this.savings.loadDatasForHomeDonut();
   }
 
-  /** Begins a new demand, with nothing of an earlier one. */
-  startCourse(type: RedemptionType): void {
-    this.editor.startDemand(type);
+  /** Begins a new demand, with nothing of an earlier one: its savings may have been refused as out of date. */
+  startCourse(redemptionType: RedemptionType): void {
+    this.store.drop('savings', 'attestations', 'simulation');
+    this.store.patchState({ ...newDraft(), redemptionType });
   }
 
   isRedemptionTypeAvailable(): boolean {

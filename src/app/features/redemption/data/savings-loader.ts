@@ -22,8 +22,7 @@ const REFUSALS = 'component.redemption.errors.redeemableSaving';
 const isCached = (state: RedemptionState): boolean =>
   !!state.redeemableSavingData &&
   state.loadedAccountManagerCompany === state.accountManagerCompany &&
-  state.loadedRedemptionEarlyReleaseId === state.selectedRedemptionEarlyRelease?.id &&
-  state.loadedRedemptionType === state.redemptionType;
+  state.loadedRedemptionEarlyReleaseId === state.selectedRedemptionEarlyRelease?.id;
 
 /** Loads the redeemable savings, and the summary of the home page. */
 @Injectable({ providedIn: 'root' })
@@ -92,7 +91,6 @@ export class SavingsLoader {
       hasInsurerSavings: (amounts.insurerSavingsAccountManagerCompany?.amount ?? 0) > 0,
       loadedAccountManagerCompany: asked.accountManagerCompany,
       loadedRedemptionEarlyReleaseId: asked.selectedRedemptionEarlyRelease?.id,
-      loadedRedemptionType: asked.redemptionType,
       redeemableSavingData: this.trees.buildRedeemableSavingData(
         items,
         additionalInformation,

@@ -1,5 +1,8 @@
+import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import type { RedemptionInputMode } from '@core/models/redemption-values';
+import { render } from '@core/testing/test-app';
+import { RedemptionFacade } from '../data/redemption-facade';
 import { RedemptionStore } from '../data/redemption-store';
 import type { RedeemableSaving, RedeemableSavingCompartment } from '../models/redeemable-savings';
 import type { RedemptionState } from '../models/redemption-state';
@@ -10,6 +13,7 @@ import {
   DEDUCTIBLE,
   EMPLOYEE_SAVINGS,
   NON_DEDUCTIBLE,
+  SAVINGS,
   setUpRedemption,
 } from '../testing/samples';
 import {
@@ -17,6 +21,7 @@ import {
   buildTaxationEntries,
   findTaxedPayments,
 } from './builders/taxation';
+import { RedemptionChoiceComponent } from './components/redemption-choice-component';
 import { EntryDecision } from './data/entry-decision';
 import { buildRecapForm, type RecapNeeds } from './data/recap-form';
 
@@ -86,6 +91,28 @@ describe('the taxation of a demand', () => {
   ])('warns of deductible payments: %s (%s)', (_, redemptionInputMode, more, expected) => {
     const state = { ...tree(), ...holding(700), redemptionInputMode, ...more } as RedemptionState;
     expect(findTaxedPayments(state)).toEqual(expected);
+  });
+});
+
+it('a card goes by the answer about deducted payments that it was pressed with', async () => {
+  setUpRedemption();
+  const facade = TestBed.inject(RedemptionFacade);
+  facade.startCourse('LOCKED');
+  facade.getRedeemableSavings(false).subscribe();
+  TestBed.inject(HttpTestingController)
+    .expectOne(({ url }) => url.includes('redeemableSavings'))
+    .flush(SAVINGS);
+  const { element, fixture } = await render(RedemptionChoiceComponent);
+  const press = async (selector: string) => {
+    element.querySelector<HTMLElement>(selector)?.click();
+    await fixture.whenStable();
+  };
+  await press('[data-testid$=include-c1]');
+  await press('app-redemption-choice-card');
+  await press('[data-testid$=exclude-c1]');
+  expect(facade.getStateSnapshot()).toMatchObject({
+    redemptionInputMode: 'TOTAL',
+    excludeDeductibleVoluntaryPayments: false,
   });
 });
 

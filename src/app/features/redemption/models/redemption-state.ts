@@ -37,6 +37,16 @@ interface Draft {
   excludeDeductibleVoluntaryPayments: boolean;
   enableFloorValue: boolean;
   accountManagerCompany?: AccountManagerCompanyCode;
+  redeemableSavingsAmounts?: RedeemableSavingsAmounts;
+  redeemableSavingData?: RedeemableSavingData;
+  /** The whole tree, while `redeemableSavingData` is the selection of "all but the deductible payments". */
+  setAsideSavingData?: RedeemableSavingData;
+  inputModesAvailable: RedemptionInputMode[];
+  hasKvoSavings: boolean;
+  hasInsurerSavings: boolean;
+  /** These two are the key under which the tree is kept. */
+  loadedAccountManagerCompany?: AccountManagerCompanyCode;
+  loadedRedemptionEarlyReleaseId?: number;
   /** A working copy, until it is written back into the tree. */
   selectedRedeemableSaving?: RedeemableSaving;
   selectedCompartment?: RedeemableSavingCompartment;
@@ -67,6 +77,14 @@ export const newDraft = (): { [K in keyof Required<Draft>]: Draft[K] } => ({
   excludeDeductibleVoluntaryPayments: false,
   enableFloorValue: false,
   accountManagerCompany: undefined,
+  redeemableSavingsAmounts: undefined,
+  redeemableSavingData: undefined,
+  setAsideSavingData: undefined,
+  inputModesAvailable: [],
+  hasKvoSavings: true,
+  hasInsurerSavings: false,
+  loadedAccountManagerCompany: undefined,
+  loadedRedemptionEarlyReleaseId: undefined,
   selectedRedeemableSaving: undefined,
   selectedCompartment: undefined,
   selectedRedemptionEarlyReleaseFamily: undefined,
@@ -84,20 +102,6 @@ export const newDraft = (): { [K in keyof Required<Draft>]: Draft[K] } => ({
   timelineRecapDatas: undefined,
   isDemandPosted: false,
 });
-
-interface SavingsState {
-  redeemableSavingsAmounts?: RedeemableSavingsAmounts;
-  redeemableSavingData?: RedeemableSavingData;
-  /** The whole tree, while `redeemableSavingData` is the selection of "all but the deductible payments". */
-  setAsideSavingData?: RedeemableSavingData;
-  inputModesAvailable: RedemptionInputMode[];
-  hasKvoSavings: boolean;
-  hasInsurerSavings: boolean;
-  /** These three are the key under which the tree is cached. */
-  loadedAccountManagerCompany?: AccountManagerCompanyCode;
-  loadedRedemptionEarlyReleaseId?: number;
-  loadedRedemptionType?: RedemptionType;
-}
 
 interface PayoutState {
   /** The latest answer, from which the three fields below are built. */
@@ -125,7 +129,7 @@ interface FollowUpState {
   showMobileDeleteRedemptionDemand: boolean;
 }
 
-export interface RedemptionState extends Draft, SavingsState, PayoutState, FollowUpState {
+export interface RedemptionState extends Draft, PayoutState, FollowUpState {
   redemptionEarlyReleaseFamilies: EarlyReleaseFamily[];
   redemptionHomeDonut?: RedemptionHomeDonut;
   redemptionHomeAlert?: Alert;
@@ -134,9 +138,6 @@ export interface RedemptionState extends Draft, SavingsState, PayoutState, Follo
 
 export const initialRedemptionState = (): RedemptionState => ({
   ...newDraft(),
-  inputModesAvailable: [],
-  hasKvoSavings: true,
-  hasInsurerSavings: false,
   redemptionEarlyReleaseFamilies: [],
   inProgressDemandToBeCompleted: false,
   investmentOptionIdsWithFloorValueToDelete: [],

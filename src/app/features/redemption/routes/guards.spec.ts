@@ -63,7 +63,7 @@ describe('the guards of the redemption pages', () => {
     chooseFunds();
     expect(passing()).toEqual(['Entry', 'InputMode', 'Origin', 'Plan', 'Savings']);
     facade.startCourse('AVAILABLE');
-    expect(passing()).toEqual(['Entry', 'Savings']);
+    expect(passing()).toEqual(['Entry']);
   });
 
   it('open no amount of an early release on the savings that were loaded for the other course', () => {

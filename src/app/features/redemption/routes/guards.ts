@@ -15,9 +15,8 @@ const requireState = (holds: Condition) =>
 const requireStep = (holds: Condition) =>
   requireState((state) => state.redemptionType && !state.isDemandPosted && holds(state));
 
-/** The tree stays as a cache when the other course starts, with the amounts of the course that loaded it. */
 const requireTree = (holds: Condition = () => true) =>
-  requireStep((state) => state.loadedRedemptionType === state.redemptionType && holds(state));
+  requireStep((state) => state.redeemableSavingData && holds(state));
 
 export const requireEntry = requireState(
   (state) => state.hasInProgressDemand !== undefined && !state.isDemandPosted,

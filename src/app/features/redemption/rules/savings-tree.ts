@@ -56,15 +56,3 @@ export const withOrigins = (
     structuredClone(origins.find(({ type }) => type === held.type) ?? held),
   ),
 });
-
-/** A deep copy in which nothing is asked. */
-export function withNothingAsked(data: RedeemableSavingData): RedeemableSavingData {
-  const copy = structuredClone(data);
-  delete copy.importantNoteAboutTax;
-  for (const option of optionsOf(copy.redeemableSavings)) {
-    delete option.askedAmount;
-    delete option.askedUnits;
-    delete option.askedFloorValue;
-  }
-  return copy;
-}

@@ -100,6 +100,7 @@ export class RedemptionRecapAmount {
         amount: getAskedAmountForRedeemableSaving(plan),
         options: optionsOf([plan]).filter(isOptionFilled),
       }))
-      .filter(({ amount }) => amount > 0),
+      // Units without a known price are sent too.
+      .filter(({ options }) => options.length > 0),
   );
 }

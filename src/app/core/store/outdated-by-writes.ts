@@ -27,7 +27,7 @@ const OUTDATES: Readonly<Record<string, readonly HeldData[]>> = {
   transfers: ['transferable products', 'reblockable savings', 'history'],
   relockingInvestments: ['transferable products', 'reblockable savings', 'history'],
   redemptionDemands: ['history'],
-  replies: ['history'],
+  replies: ['leave days', 'history'],
   retractions: ['history'],
 };
 

@@ -17,12 +17,11 @@ import type {
   CetInterrogation,
   CetInterrogationOptions,
   CetInvestableDaysType,
-  CetProductFamily,
 } from '../models/cet';
 import { isGateway } from '../models/gateway';
 import { CetProductFactory } from './cet-product-factory';
 import { CetTexts } from './cet-texts';
-import { findProduct, groupByFamily, mapProducts } from './product-families';
+import { groupByFamily } from './product-families';
 
 type DaysType = DaysInterrogationOptions['investableDaysTypes'][number];
 
@@ -107,14 +106,6 @@ export class CetFactory {
   ): CetInterrogation {
     if (!type || interrogation.isGatewayTwoOrFour !== undefined) return interrogation;
     return { ...interrogation, ...gatewayFlags(type) };
-  }
-
-  /** A product that comes back takes its new options and scheme, with shares of 0. */
-  aggregateReloadedOptions(
-    families: readonly CetProductFamily[],
-    reloaded: CetInterrogationOptions,
-  ): CetProductFamily[] {
-    return mapProducts(families, (product) => findProduct(reloaded, product) ?? product);
   }
 
   /** In Paris time; a deadline also says so. */

@@ -6,13 +6,14 @@ import { FormValidators } from '@design-system/forms/form-validators';
 import { type PlacementSubmitText, placementSubmitText } from '@widgets/placement/placement-submit-text';
 import type { CetInterrogationOptions, CetInterrogationProduct } from '../models/cet';
 import { CetHelper } from './cet-helper';
+import { canBeFilled } from './product-families';
 
 export type ShareControl = FormControl<number | null>;
 
 export const shareOf = ({ value }: ShareControl): number => value ?? 0;
 
-const createControl = (share: number, unit: ContextUnit): ShareControl =>
-  new FormControl(share > 0 ? share : null, [
+const createControl = (share: number | null, unit: ContextUnit): ShareControl =>
+  new FormControl(share || null, [
     Validators.min(0),
     ...(unit === ContextUnit.PERCENT
       ? [Validators.max(100), FormValidators.noDecimalValidator]
@@ -27,12 +28,19 @@ export class CetOptionsForm {
   private readonly enteredElsewhere: number;
   private readonly enteredElsewhereInFamily: number;
 
+  /** @param former The form before the plan was renewed: what was typed stays on the lines that are still open. */
   constructor(
     readonly product: CetInterrogationProduct,
     readonly options: CetInterrogationOptions,
     readonly unit: ContextUnit,
+    former?: CetOptionsForm,
   ) {
-    this.group = new FormArray(product.options.map(({ value }) => createControl(value, unit)));
+    this.group = new FormArray(
+      product.options.map((option) => {
+        const typed = canBeFilled(option, product) ? former?.controlOf(option.id)?.value : undefined;
+        return createControl(typed === undefined ? option.value : typed, unit);
+      }),
+    );
     const family = options.productFamilies.find((one) => one.family === product.family);
     const initialAmount = CetHelper.getTotalAmountProduct(product);
     this.enteredElsewhere = AmountHelper.sum([CetHelper.getTotalEntered(options), -initialAmount]);
@@ -44,6 +52,10 @@ export class CetOptionsForm {
     const global = [options, family].map((one) => one?.globalEmployerContributionSimulation);
     const computed = [options, family].map((one) => one?.computedEmployerContributionSimulation);
     this.maxCeilingReached = !global.some(Boolean) || [...global, ...computed].some((one) => one?.maxReached);
+  }
+
+  controlOf(optionId: string): ShareControl | undefined {
+    return this.group.controls[this.product.options.findIndex(({ id }) => id === optionId)];
   }
 
   /** Invalid entries count too. */

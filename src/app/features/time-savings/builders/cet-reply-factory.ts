@@ -13,7 +13,7 @@ import type {
 } from '../models/cet';
 import { CetFactory } from './cet-factory';
 import { CetProductFactory } from './cet-product-factory';
-import { canBeFilled, findProduct, groupByFamily, withDays, withShares } from './product-families';
+import { groupByFamily, withEntriesOf } from './product-families';
 
 type ReplyProduct = DaysReply['products'][number];
 type ReplyDays = DaysReply['transferableDaysTypeBreakdown'][number];
@@ -88,22 +88,11 @@ export class CetReplyFactory {
     };
   }
 
-  /** A share on a line that has closed since is left out: it could be neither seen nor changed. */
   aggregateInterrogationOptionsWithReplies(
     options?: CetInterrogationOptions,
     replies?: CetInterrogationReplies,
   ): CetInterrogationOptions | undefined {
-    if (!options || !replies) return options;
-    const recorded = replies.options;
-    const withRecordedDays = withDays(
-      options,
-      ({ id }) => recorded.investableDaysTypes.find((one) => one.id === id && one.quantity)?.quantity,
-    );
-    return withShares(withRecordedDays, (option, product) =>
-      canBeFilled(option, product)
-        ? findProduct(recorded, product)?.options.find(({ id, value }) => id === option.id && value)?.value
-        : undefined,
-    );
+    return options && replies ? withEntriesOf(replies.options, options) : options;
   }
 
   private buildInterrogationRepliesProduct(product: ReplyProduct): CetInterrogationProduct {

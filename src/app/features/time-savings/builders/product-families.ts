@@ -1,5 +1,7 @@
+import { pick } from 'es-toolkit';
 import { ObjectUtils } from '@core/helpers/object-utils';
 import type {
+  CetEstimates,
   CetInterrogationOption,
   CetInterrogationOptions,
   CetInterrogationProduct,
@@ -56,6 +58,59 @@ export const withDays = (
       card: daysType.card && { ...daysType.card, quantityToTransfer },
     };
   }),
+});
+
+/**
+ * Days and shares laid over other options of the same interrogation. A share on a line that has closed since is left
+ * out: it could be neither seen nor changed.
+ */
+export const withEntriesOf = (
+  entered: CetInterrogationOptions,
+  options: CetInterrogationOptions,
+): CetInterrogationOptions => {
+  const withEnteredDays = withDays(
+    options,
+    ({ id }) => entered.investableDaysTypes.find((one) => one.id === id)?.quantityToTransfer,
+  );
+  return withShares(withEnteredDays, (option, product) =>
+    canBeFilled(option, product)
+      ? findProduct(entered, product)?.options.find(({ id }) => id === option.id)?.value
+      : undefined,
+  );
+};
+
+/** A date given to a plan that its scheme doesn't manage: the API's options keep silent about it. */
+export const withGivenDates = (
+  held: CetInterrogationOptions,
+  options: CetInterrogationOptions,
+): CetInterrogationOptions => ({
+  ...options,
+  productFamilies: mapProducts(options.productFamilies, (product) => {
+    const former = findProduct(held, product);
+    const wasManaged = former?.options.some(
+      ({ directedSchemeId, directedSchemeDisabledMessage }) =>
+        directedSchemeId && !directedSchemeDisabledMessage,
+    );
+    return wasManaged
+      ? product
+      : { ...product, retirementDate: product.retirementDate ?? former?.retirementDate };
+  }),
+});
+
+const estimatesOf = (holder: CetEstimates = {}): CetEstimates =>
+  pick(holder, ['globalEmployerContributionSimulation', 'computedEmployerContributionSimulation']);
+
+export const withEstimatesOf = (
+  held: CetInterrogationOptions,
+  options: CetInterrogationOptions,
+): CetInterrogationOptions => ({
+  ...options,
+  ...estimatesOf(held),
+  totalEmployerContributionSimulationAmount: held.totalEmployerContributionSimulationAmount,
+  productFamilies: options.productFamilies.map((family) => ({
+    ...family,
+    ...estimatesOf(held.productFamilies.find((one) => one.family === family.family)),
+  })),
 });
 
 export const withoutGlobalEstimates = (options: CetInterrogationOptions): CetInterrogationOptions => ({

@@ -1,5 +1,6 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { EventBus } from '@core/events/event-bus';
 import { ContextUnit } from '@core/models/context-unit';
 import { provideTestApp } from '@core/testing/test-app';
 import { euros, fund, interrogation, options, product, reply, scheme } from '../testing/records';
@@ -143,16 +144,42 @@ it('computes no estimate where the amount cannot be determined', () => {
   expect(pending(COMPUTED)).toEqual([]);
 });
 
-it('opens a plan whose scheme was chosen, and clears the shares with their estimate', () => {
-  const withScheme = (subscribed: boolean) =>
-    options({ products: [product('PEE', { investmentOptions: [fund('a'), scheme({ subscribed })] })] });
-  open();
-  split(withScheme(false));
-  compute(100);
-  facade.reloadInterrogationOptionsDone();
-  request(OPTIONS).flush(withScheme(true));
-  expect(firstProduct()).toMatchObject({ disabled: false, options: [{ value: 0 }, { value: 0 }] });
-  expect(estimate()).toBeUndefined();
+describe('a scheme changed elsewhere', () => {
+  const offer = (subscribed: boolean) => {
+    const grid = scheme({ subscribed, managementType: 'EXCLUSIVE' });
+    return options({ products: [product('PEE', { investmentOptions: [fund('a'), grid] }), product('PER')] });
+  };
+  const changeScheme = () => TestBed.inject(EventBus).publish('WRITE_ENDED', '/directedSchemes/1');
+  const shares = () => firstProduct()?.options.map(({ value }) => value);
+
+  it('renews the options, and takes only the shares on lines that have closed', () => {
+    open();
+    split(offer(false));
+    compute(100);
+    changeScheme();
+    request(OPTIONS).flush(offer(true));
+    expect([shares(), estimate()]).toEqual([[100, 0], 100]);
+
+    share(60, 40);
+    compute(90);
+    changeScheme();
+    request(OPTIONS).flush(offer(false));
+    expect([shares(), estimate()]).toEqual([[60, 0], undefined]);
+    expect(state().cetInterrogationOptions?.investableDaysTypes[0]?.quantityToTransfer).toBe(2);
+  });
+
+  it('is asked about again at the next visit when the first answer fails', () => {
+    open();
+    split(offer(false));
+    facade.initInterrogationOptions();
+    expect(pending(OPTIONS)).toEqual([]);
+    changeScheme();
+    fail(OPTIONS);
+    expect(shares()).toEqual([100, 0]);
+    facade.initInterrogationOptions();
+    request(OPTIONS).flush(offer(true));
+    expect(firstProduct()?.options[1]?.directedSchemeHide).toBe(false);
+  });
 });
 
 it('holds the days and the value just posted, also when the answer is empty', () => {

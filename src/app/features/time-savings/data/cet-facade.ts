@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { filter, map, Observable } from 'rxjs';
-import { reportBugs } from '@core/api/report-bugs';
 import type { ContextUnit } from '@core/models/context-unit';
 import { CetRoute } from '@core/navigation/routes/cet-route';
 import { CetHelper } from '../builders/cet-helper';
@@ -82,14 +81,6 @@ export class CetFacade {
 
   deleteCetInterrogation(): Observable<unknown> {
     return this.store.deleteCetInterrogation();
-  }
-
-  /** A failure leaves the options as they were. */
-  reloadInterrogationOptionsDone(): void {
-    this.store
-      .reloadCetInterogationOption()
-      .pipe(reportBugs)
-      .subscribe({ error: () => undefined });
   }
 
   updateDaysToTransfer(daysTypeId: string, days: number): void {

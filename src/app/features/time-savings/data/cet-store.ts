@@ -1,20 +1,29 @@
 import { inject, Injectable } from '@angular/core';
-import { filter, map, Observable, of, Subject, takeUntil, tap } from 'rxjs';
+import { filter, map, Observable, of, repeat, Subject, Subscription, takeUntil, tap } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
 import { CetService } from '@core/api/services/cet-service';
 import { InvestmentService } from '@core/api/services/investment-service';
 import { UserProvider } from '@core/context/user-provider';
+import type { DaysInterrogationOptions } from '@core/models/time-savings';
+import { fresh } from '@core/store/held';
 import { ObservableStore } from '@core/store/observable-store';
+import { injectOutdated } from '@core/store/outdated-by-writes';
 import { CetFactory } from '../builders/cet-factory';
 import { CetHelper } from '../builders/cet-helper';
 import { CetReplyFactory } from '../builders/cet-reply-factory';
 import { CetSimulationFactory } from '../builders/cet-simulation-factory';
-import { withoutComputedEstimates } from '../builders/product-families';
+import {
+  findProduct,
+  withEntriesOf,
+  withEstimatesOf,
+  withGivenDates,
+  withoutComputedEstimates,
+} from '../builders/product-families';
 import type { CetInterrogationOptions } from '../models/cet';
 import { type CetState, NO_OPTIONS, NO_REPLY, totalOf } from './cet-state';
 
-const LOADS = ['interrogation', 'options', 'replies', 'global', 'computed', 'reload'] as const;
+const LOADS = ['interrogation', 'options', 'replies', 'global', 'computed'] as const;
 type Load = (typeof LOADS)[number];
 
 /** The interrogation that the employee works on. A failed load shows in the flags only: the pages decide what to say. */
@@ -26,7 +35,10 @@ export class CetStore extends ObservableStore<CetState> {
   private readonly factory = inject(CetFactory);
   private readonly replyFactory = inject(CetReplyFactory);
   private readonly simulationFactory = inject(CetSimulationFactory);
-  private readonly outdated = new Subject<Load>();
+  private readonly dropped = new Subject<Load>();
+  private readonly optionsOutdated$ = injectOutdated('leave days');
+  /** Open while the options are on their way, and then as long as they are renewed by themselves. */
+  private optionsLoad = Subscription.EMPTY;
 
   constructor() {
     super({ ...NO_REPLY, initInterrogationDone: false, initInterrogationFailed: false });
@@ -44,26 +56,30 @@ export class CetStore extends ObservableStore<CetState> {
         cetInterrogation: this.factory.buildInterrogation(items, id),
         initInterrogationDone: true,
       }),
-      {
+      () => ({
         cetInterrogation: id === undefined || Number.isNaN(id) ? undefined : { id, status: 'CREATED' },
         initInterrogationDone: true,
         initInterrogationFailed: true,
-      },
+      }),
     );
   }
 
+  /** Former options stay until newer ones arrive, also when these fail: the next call then asks again. */
   initCetInterrogationOptions(): void {
-    const { cetInterrogation: held, cetInterrogationOptions, initInterrogationOptionsDone } = this.state;
-    if (cetInterrogationOptions && initInterrogationOptionsDone) return;
-    this.patchState({ initInterrogationOptionsDone: !held });
+    if (!this.optionsLoad.closed) return;
+    const held = this.state.cetInterrogation;
+    if (!this.hasOptions) this.patchState({ initInterrogationOptionsDone: !held });
     if (!held) return;
     const ended = { ...NO_OPTIONS, initInterrogationOptionsDone: true };
-    this.load(
+    const request = (): Observable<DaysInterrogationOptions> =>
+      this.service.getCetInterrogationOptions(this.user.requireEmployeeId(), held.id);
+    this.optionsLoad = this.load(
       'options',
-      this.service.getCetInterrogationOptions(this.user.requireEmployeeId(), held.id),
+      fresh(request, this.optionsOutdated$).pipe(repeat({ delay: () => this.optionsOutdated$ })),
       (answer) => {
-        const { cetInterrogation = held, cetInterrogationReplies: reply, placeContextUnit } = this.state;
         const options = CetHelper.sortCetInterrogationOptions(this.factory.buildInterrogationOptions(answer));
+        if (this.hasOptions) return this.renewOptions(options);
+        const { cetInterrogation = held, cetInterrogationReplies: reply, placeContextUnit } = this.state;
         const loaded = {
           cetInterrogation: this.factory.aggregateBuildInterrogationOptions(cetInterrogation, answer.type),
           cetInterrogationOptions: this.replyFactory.aggregateInterrogationOptionsWithReplies(options, reply),
@@ -71,7 +87,7 @@ export class CetStore extends ObservableStore<CetState> {
         };
         return { ...ended, ...loaded, splitTotal: totalOf(loaded) };
       },
-      ended,
+      () => (this.hasOptions ? {} : ended),
     );
   }
 
@@ -87,7 +103,7 @@ export class CetStore extends ObservableStore<CetState> {
         const reply = this.replyFactory.buildInterrogationReplies(items);
         const loaded = { cetInterrogationReplies: reply, initInterrogationRepliesDone: true };
         if (!reply || !this.state.modifyMode) return loaded;
-        this.dropLoads(['options', 'global', 'computed', 'reload']);
+        this.dropLoads(['options', 'global', 'computed']);
         return {
           ...loaded,
           ...NO_OPTIONS,
@@ -96,7 +112,7 @@ export class CetStore extends ObservableStore<CetState> {
           placeContextUnit: reply.contextUnit,
         };
       },
-      { cetInterrogationReplies: undefined, initInterrogationRepliesDone: true },
+      () => ({ cetInterrogationReplies: undefined, initInterrogationRepliesDone: true }),
     );
   }
 
@@ -191,30 +207,9 @@ export class CetStore extends ObservableStore<CetState> {
     );
   }
 
-  /** After a change of directed scheme. The shares go back to 0, and their estimate with them. */
-  reloadCetInterogationOption(): Observable<CetInterrogationOptions | undefined> {
-    const held = this.state.cetInterrogation;
-    if (!held) return of(undefined);
-    return this.latest(
-      'reload',
-      this.service.getCetInterrogationOptions(this.user.requireEmployeeId(), held.id),
-    ).pipe(
-      map((answer) => this.factory.buildInterrogationOptions(answer)),
-      tap((reloaded) => {
-        const options = this.state.cetInterrogationOptions;
-        if (!options || !reloaded) return;
-        this.dropLoads(['computed']);
-        const productFamilies = this.factory.aggregateReloadedOptions(options.productFamilies, reloaded);
-        this.patchState({
-          cetInterrogationOptions: withoutComputedEstimates({ ...options, productFamilies }),
-        });
-      }),
-    );
-  }
-
   /** Cancels requests whose answers would be about something that is no longer held. */
   dropLoads(loads: readonly Load[] = LOADS): void {
-    for (const load of loads) this.outdated.next(load);
+    for (const load of loads) this.dropped.next(load);
   }
 
   /** A write outlives its page, and the history may have opened another interrogation meanwhile. */
@@ -222,24 +217,37 @@ export class CetStore extends ObservableStore<CetState> {
     return this.state.cetInterrogation?.id === id;
   }
 
-  /** An answer that cannot be read counts as a failure. */
+  /** The held options are those on offer, and not just the recorded reply's. */
+  private get hasOptions(): boolean {
+    return !!this.state.cetInterrogationOptions && this.state.initInterrogationOptionsDone;
+  }
+
+  /** All that was typed and estimated stays, as far as it still fits. */
+  private renewOptions(offered?: CetInterrogationOptions): Partial<CetState> {
+    const { cetInterrogationOptions: held, placeProduct } = this.state;
+    if (!held || !offered) return {};
+    const options = withEstimatesOf(held, withGivenDates(held, withEntriesOf(held, offered)));
+    const isWhole = CetHelper.getTotalEntered(options) === CetHelper.getTotalEntered(held);
+    if (!isWhole) this.dropLoads(['computed']);
+    return {
+      cetInterrogationOptions: isWhole ? options : withoutComputedEstimates(options),
+      placeProduct: placeProduct && findProduct(options, placeProduct),
+    };
+  }
+
+  /** Of the requests of one name, only the last is answered. An answer that cannot be read counts as a failure. */
   private load<T>(
     name: Load,
     request: Observable<T>,
     changesOf: (answer: T) => Partial<CetState>,
-    onFailure?: Partial<CetState>,
-  ): void {
-    this.latest(name, request)
-      .pipe(map(changesOf), reportBugs)
+    changesOnFailure?: () => Partial<CetState>,
+  ): Subscription {
+    this.dropLoads([name]);
+    return request
+      .pipe(takeUntil(this.dropped.pipe(filter((load) => load === name))), map(changesOf), reportBugs)
       .subscribe({
         next: (changes) => this.patchState(changes),
-        error: () => onFailure && this.patchState(onFailure),
+        error: () => changesOnFailure && this.patchState(changesOnFailure()),
       });
-  }
-
-  /** Of the requests of one name, only the last is answered. */
-  private latest<T>(name: Load, request: Observable<T>): Observable<T> {
-    this.dropLoads([name]);
-    return request.pipe(takeUntil(this.outdated.pipe(filter((load) => load === name))));
   }
 }

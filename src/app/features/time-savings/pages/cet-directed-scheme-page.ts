@@ -17,11 +17,8 @@ export class CetDirectedSchemePage {
   constructor() {
     const facade = inject(CetFacade);
     const pages = inject(PageStack);
-    followSchemeUpdate(() => {
-      facade.reloadInterrogationOptionsDone();
-      return pages.back();
-    });
-    // The split shows the new date at once, also if the reload fails.
+    followSchemeUpdate(() => pages.back());
+    // The split shows the new date at once, also if its options cannot be renewed.
     inject(DirectedSchemeFacade)
       .savedRetirementDate$.pipe(filter(Boolean), takeUntilDestroyed())
       .subscribe((change) =>

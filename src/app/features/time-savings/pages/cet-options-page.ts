@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { of, take } from 'rxjs';
+import { of } from 'rxjs';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import { header } from '@core/navigation/page-route';
 import { PageStack } from '@core/navigation/page-stack';
@@ -44,7 +44,7 @@ export class CetOptionsPage {
   private readonly pages = inject(PageStack);
   private readonly tracer = inject(CetTracer);
 
-  protected readonly product = toSignal(this.facade.placeProduct$.pipe(take(1)));
+  protected readonly product = toSignal(this.facade.placeProduct$);
 
   constructor() {
     const breadcrumbs = inject(BreadcrumbStore);

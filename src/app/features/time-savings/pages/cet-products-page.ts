@@ -39,7 +39,10 @@ export class CetProductsPage {
   constructor() {
     const breadcrumbs = inject(BreadcrumbStore);
     const texts = inject(CetTexts);
-    onEachVisit(() => this.facade.totalToTransfer$.pipe(take(1))).subscribe(({ amount = 0, unit }) => {
+    onEachVisit(() => {
+      this.facade.initInterrogationOptions();
+      return this.facade.totalToTransfer$.pipe(take(1));
+    }).subscribe(({ amount = 0, unit }) => {
       const title = texts.get('product.title-mobile', { amount: texts.amount(amount, unit) });
       breadcrumbs.setBreadcrumb(header({ title, back: CetRoute.ROOT }));
     });

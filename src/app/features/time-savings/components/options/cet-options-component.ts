@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output, signal, untracked } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, output, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormArray } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -82,11 +82,15 @@ export class CetOptionsComponent implements DialogContent {
   readonly contextUnit = toSignal(this.facade.placeContextUnit$, { requireSync: true });
   readonly totalToTransfer = toSignal(this.facade.totalToTransfer$, { requireSync: true });
 
-  /** Follows the product alone: an estimate that arrives late must not empty the fields. */
-  protected readonly form = computed(() => {
-    const product = this.datas()?.product ?? this.product();
-    const options = untracked(this.options);
-    return product && options && new CetOptionsForm(product, options, untracked(this.contextUnit));
+  /** Follows the product alone, which changes when its options are renewed. */
+  protected readonly form = linkedSignal<CetInterrogationProduct | undefined, CetOptionsForm | undefined>({
+    source: () => this.datas()?.product ?? this.product(),
+    computation: (product, former) => {
+      const options = untracked(this.options);
+      return (
+        product && options && new CetOptionsForm(product, options, untracked(this.contextUnit), former?.value)
+      );
+    },
   });
   /** A new record at each key press. */
   private readonly typed = fromControl(

@@ -21,13 +21,17 @@ async function validate(app: App): Promise<void> {
   await expect(app.page).toHaveURL('/saving');
 }
 
-test('another scheme needs consent, and free management afterwards leaves that scheme', async ({
+test('a first date is saved alone; another scheme needs consent, and free management leaves it', async ({
   app,
   page,
 }) => {
   await app.enter();
   await openSchemes(app, PLANS.company);
   await typeRetirementDate(page, DATE);
+  await validate(app);
+
+  await openSchemes(app, PLANS.company);
+  await expect(dateLink(page, 'Profil prudent')).toContainText(DATE);
   await chooseMode(page, 'Profil prudent');
   await app.press('Valider');
   await expect(page.getByText('Pour valider votre choix')).toBeInViewport();
@@ -42,6 +46,8 @@ test('another scheme needs consent, and free management afterwards leaves that s
   await acceptConditions(page);
   await validate(app);
   expect(updates(app)).toEqual([
+    ['1204-11-1', { subscribed: true, retirement }],
+    ['1204-11-2', { retirement }],
     ['1204-11-2', { subscribed: true, retirement }],
     ['1204-11-2', { subscribed: false, retirement: {} }],
   ]);
@@ -72,7 +78,9 @@ test('a first date for all schemes leaves Georges in free management', async ({ 
   await app.press('Modifier ma date d’échéance');
   await typeRetirementDate(page, `01/06/${YEAR + 60}`);
   await expect(page.getByRole('radio')).toHaveCount(0);
+  await expect(page.getByText('en choisissant une gestion pilotée')).toBeVisible();
   await typeRetirementDate(page, DATE);
+  await chooseMode(page, 'Gestion libre');
   await validate(app);
   expect(updates(app)).toEqual([
     ['2210-21-1', { retirement }],

@@ -15,7 +15,7 @@ it('the product list selects a product, and hears of a new date only once it is 
   const facade = TestBed.inject(DirectedSchemeFacade);
   const http = TestBed.inject(HttpTestingController);
   const dates: unknown[] = [];
-  selection.selectedRetirementDate$.subscribe((change) => dates.push(change?.newRetirementDate));
+  selection.selectedRetirementDate$.subscribe((change) => dates.push(change.newRetirementDate));
 
   selection.selectProduct({ code: 'PER' });
   expect(await firstValueFrom(facade.selectedProduct$)).toEqual({ code: 'PER' });

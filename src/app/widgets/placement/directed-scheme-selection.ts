@@ -9,8 +9,8 @@ export interface RetirementDateChange {
 }
 
 export interface DirectedSchemeSelection {
-  /** The last change that the server has accepted, then every other one. */
-  selectedRetirementDate$: Observable<RetirementDateChange | null | undefined>;
+  /** Those that the server has accepted, each for one scheme. */
+  selectedRetirementDate$: Observable<RetirementDateChange>;
   /** Says whose directed scheme the employee is about to change. */
   selectProduct(product: { code?: string; partnerContractId?: string; isInsurance?: boolean }): void;
 }

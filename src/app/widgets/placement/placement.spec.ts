@@ -32,7 +32,7 @@ function show<T>(type: Type<T>, inputs: Record<string, unknown>): ComponentFixtu
 }
 
 const directedSchemes = {
-  selectedRetirementDate$: new Subject<RetirementDateChange | null>(),
+  selectedRetirementDate$: new Subject<RetirementDateChange>(),
   selectProduct: vi.fn(),
 };
 
@@ -138,18 +138,14 @@ describe('retirement dates in the list of products', () => {
     product({ displayableCode: 'PER' }),
   ].map((each) => Object.freeze(each));
 
-  it.each<[change: string, pressed: number | undefined, specific: string | undefined, dates: string]>([
-    ['of one scheme', undefined, '2', '2040 2050 2040'],
-    ['of every scheme of the product being changed', 0, undefined, '2050 2050 2040'],
-    ['of a product that nobody is changing', undefined, undefined, '2040 2040 2040'],
-    ['of a scheme that is not listed', 0, '9', '2040 2040 2040'],
-  ])('follow the change %s', (_, pressed, specific, dates) => {
+  it.each<[change: string, specific: string, dates: string]>([
+    ['of one scheme', '2', '2040 2050 2040'],
+    ['of a scheme that is not listed', '9', '2040 2040 2040'],
+  ])('follow the change %s', (_, specific, dates) => {
     const list = show(ProductList, { products });
     const buttons = () => Array.from(elementOf(list).querySelectorAll('app-date-button'));
-    if (pressed !== undefined) {
-      buttons()[pressed]?.querySelector('a')?.click();
-      expect(directedSchemes.selectProduct).toHaveBeenCalledWith({ code: 'PER', isInsurance: undefined });
-    }
+    buttons()[0]?.querySelector('a')?.click();
+    expect(directedSchemes.selectProduct).toHaveBeenCalledWith({ code: 'PER', isInsurance: undefined });
     directedSchemes.selectedRetirementDate$.next({
       newRetirementDate: '2050-01-01',
       specificDirectedSchemeIdToUpdate: specific,

@@ -7,7 +7,7 @@ import { Card } from '@design-system/cards/card';
 import { CardHeader } from '@design-system/cards/card-header';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ContributionOffer } from './contribution-offer';
-import { DIRECTED_SCHEME_SELECTION, RetirementDateChange } from './directed-scheme-selection';
+import { DIRECTED_SCHEME_SELECTION } from './directed-scheme-selection';
 import { ProductCardItem } from './product-card-item';
 import type { ReceivingProduct } from './receiving-product';
 
@@ -67,14 +67,13 @@ export class ProductList<P extends ReceivingProduct> {
   private readonly directedSchemes = inject(DIRECTED_SCHEME_SELECTION);
   /** By scheme: chosen since the products were loaded. */
   private readonly changedDates = signal<Readonly<Record<string, string>>>({});
-  private changingCode?: string;
 
   constructor() {
-    this.directedSchemes.selectedRetirementDate$.pipe(takeUntilDestroyed()).subscribe((change) => {
-      if (!change) return;
-      const dates = this.schemesOf(change).map((id) => [id, change.newRetirementDate] as const);
-      this.changedDates.update((known) => ({ ...known, ...Object.fromEntries(dates) }));
-    });
+    this.directedSchemes.selectedRetirementDate$
+      .pipe(takeUntilDestroyed())
+      .subscribe(({ specificDirectedSchemeIdToUpdate: scheme, newRetirementDate }) => {
+        if (scheme) this.changedDates.update((known) => ({ ...known, [scheme]: newRetirementDate }));
+      });
   }
 
   protected dateOf({ directedSchemeId, retirementDate }: P): ReceivingProduct['retirementDate'] {
@@ -83,16 +82,7 @@ export class ProductList<P extends ReceivingProduct> {
 
   protected navigateToDirectedSchemeUpdate(directedSchemeId: string, product: P): void {
     const { displayableCode: code, isInsurance } = product;
-    this.changingCode = code;
     this.directedSchemes.selectProduct({ code, isInsurance });
     this.navigateToDirectedScheme.emit(directedSchemeId);
-  }
-
-  private schemesOf({ specificDirectedSchemeIdToUpdate }: RetirementDateChange): string[] {
-    if (specificDirectedSchemeIdToUpdate) return [specificDirectedSchemeIdToUpdate];
-    const code = this.changingCode;
-    return this.products().flatMap(({ displayableCode, directedSchemeId }) =>
-      code && code === displayableCode && directedSchemeId ? [directedSchemeId] : [],
-    );
   }
 }

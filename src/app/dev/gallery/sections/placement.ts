@@ -4,6 +4,7 @@ import { Heading } from '@design-system/text/heading';
 import {
   DIRECTED_SCHEME_SELECTION,
   DirectedSchemeSelection,
+  RetirementDateChange,
 } from '@widgets/placement/directed-scheme-selection';
 import { ProductAmount } from '@widgets/placement/product-amount';
 import { ProductList } from '@widgets/placement/product-list';
@@ -46,10 +47,11 @@ const products: ReceivingProduct[] = [
   },
 ];
 
-const retirementDate = new Subject<{ newRetirementDate: string }>();
+const retirementDate = new Subject<RetirementDateChange>();
+const change = { newRetirementDate: '2050-01-01', specificDirectedSchemeIdToUpdate: '1' };
 const directedSchemes: DirectedSchemeSelection = {
   selectedRetirementDate$: retirementDate,
-  selectProduct: () => setTimeout(() => retirementDate.next({ newRetirementDate: '2050-01-01' }), 500),
+  selectProduct: () => setTimeout(() => retirementDate.next(change), 500),
 };
 
 @Component({

@@ -107,12 +107,11 @@ export class CetFacade {
     );
   }
 
-  /** Without a scheme id the date is that of every product. */
-  updateRetirementDate(retirementDate: string | undefined, directedSchemeId?: string | null): void {
+  updateRetirementDate(retirementDate: string, directedSchemeId?: string | null): void {
     this.changeOptions((options) => ({
       ...options,
       productFamilies: mapProducts(options.productFamilies, (product) =>
-        !directedSchemeId || product.directedSchemeId === directedSchemeId
+        directedSchemeId && product.directedSchemeId === directedSchemeId
           ? { ...product, retirementDate }
           : product,
       ),

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { filter } from 'rxjs';
 import { PageStack } from '@core/navigation/page-stack';
 import { DirectedSchemeFacade } from '@features/funds/public';
 import { followSchemeUpdate } from '@features/funds/public-ui/follow-scheme-update';
@@ -20,7 +19,7 @@ export class CetDirectedSchemePage {
     followSchemeUpdate(() => pages.back());
     // The split shows the new date at once, also if its options cannot be renewed.
     inject(DirectedSchemeFacade)
-      .savedRetirementDate$.pipe(filter(Boolean), takeUntilDestroyed())
+      .savedRetirementDate$.pipe(takeUntilDestroyed())
       .subscribe((change) =>
         facade.updateRetirementDate(change.newRetirementDate, change.specificDirectedSchemeIdToUpdate),
       );

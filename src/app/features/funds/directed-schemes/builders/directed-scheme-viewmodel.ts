@@ -254,34 +254,36 @@ export class DirectedSchemeViewmodel {
         : {
             ...scheme,
             retirementDate,
+            isRedated: true,
             breakdownBoard: updateBreakdownBoard(scheme.breakdownBoard, retirementDate),
           },
     );
     return { ...entry, directedSchemes, haveRetirementDate: true };
   }
 
-  /** `retirement` is always sent, empty when the option has no date. */
+  /**
+   * The choice, and every date set on the screen. Without a choice the current allocation goes with its date.
+   * `retirement` is always sent, empty where there is no date or no scheme to apply it.
+   */
   buildDirectedSchemeUpdateRequestInfo(
-    options: readonly (DirectedSchemeVm | undefined)[],
+    entry: ProductDirectedSchemesVm,
+    chosen?: DirectedSchemeVm,
   ): DirectedSchemeUpdateRequestInfo[] {
-    return options.flatMap((option) => {
-      const directedSchemeId = option && addressedSchemeId(option);
-      if (!option || !directedSchemeId) return [];
-      const directedSchemeUpdateRequest = {
-        ...(option.isSelectable && { subscribed: !option.isFreeManagement }),
-        retirement: option.retirementDate ? { date: option.retirementDate } : {},
-      };
-      return [{ directedSchemeId, directedSchemeUpdateRequest }];
-    });
-  }
-
-  /** For a date set with no option chosen: these requests subscribe to nothing. */
-  buildRetirementDateUpdateRequestInfo(
-    schemes: readonly DirectedSchemeVm[],
-  ): DirectedSchemeUpdateRequestInfo[] {
-    return this.buildDirectedSchemeUpdateRequestInfo(
-      schemes.map((scheme) => ({ ...scheme, isSelectable: false })),
-    );
+    const option = chosen ?? entry.directedSchemes.find(({ subscribed }) => subscribed);
+    const addressedId = option && addressedSchemeId(option);
+    return entry.directedSchemes
+      .filter(({ id, isRedated }) => isRedated || (chosen && id === addressedId))
+      .map(({ id = '', retirementDate: date, isRedated }) => {
+        const isAddressed = id === addressedId;
+        const hasDate = date && (isRedated || !(isAddressed && option?.isFreeManagement));
+        return {
+          directedSchemeId: id,
+          directedSchemeUpdateRequest: {
+            ...(isAddressed && option?.isSelectable && { subscribed: !option.isFreeManagement }),
+            retirement: hasDate ? { date } : {},
+          },
+        };
+      });
   }
 
   buildUpdateSuccessAlert(details?: Omit<AlertMessage, 'title'>): Alert {

@@ -52,8 +52,10 @@ const UPDATE = 'component.directed-scheme-update';
           }}
         </p>
       </div>
+      <!-- Under free management no date can be pressed. -->
+      @let variant = free?.subscribed ? '-free' : '';
       @if (product.haveRetirementDate) {
-        <app-alerts [alerts]="dateInfo" />
+        <app-alerts [alerts]="variant ? dateInfoFree : dateInfo" />
       } @else {
         <app-date-field
           class="tq5-theme-layer-xs p-4"
@@ -62,7 +64,7 @@ const UPDATE = 'component.directed-scheme-update';
           [min]="earliest"
           [max]="latest"
         >
-          <p class="hint">{{ key + '.retirement-date-hint' | translate }}</p>
+          <p class="hint">{{ key + '.retirement-date-hint' + variant | translate }}</p>
         </app-date-field>
       }
       <div class="grid gap-3" role="group" [attr.aria-label]="key + '.title' | translate">
@@ -102,6 +104,7 @@ export class DirectedSchemeUpdateContainerComponent {
 
   protected readonly key = UPDATE;
   protected readonly dateInfo = AlertFactory.info([`${UPDATE}.retirement-date-info`]);
+  protected readonly dateInfoFree = AlertFactory.info([`${UPDATE}.retirement-date-info-free`]);
   protected readonly product = toSignal(this.facade.selectedProductDirectedSchemes$);
   protected readonly chosen = toSignal(this.facade.selectedDirectedScheme$);
   protected readonly showConditions = toSignal(this.facade.showDirectedSchemeUpdateConditions$);
@@ -146,7 +149,6 @@ export class DirectedSchemeUpdateContainerComponent {
         this.tracer.view('RETIREMENT_DATE_PREVIEW_NAVIGATION', traceParams);
         if (!change.specificDirectedSchemeIdToUpdate)
           this.tracer.view('RETIREMENT_DATE_APPLY_ALL_NAVIGATION', traceParams);
-        this.facade.selectDirectedScheme(scheme);
         this.facade.updateRetirementDate(change);
       });
   }

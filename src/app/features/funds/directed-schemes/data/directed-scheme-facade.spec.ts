@@ -109,7 +109,6 @@ describe('what the standard variant sends', () => {
 
   it('the date alone for a scheme that cannot be chosen', () => {
     open(PER, [current, schemeRecord('open', { managementType: 'OPEN' })]);
-    choose('open');
     facade.updateRetirementDate({ newRetirementDate: NEW_DATE, specificDirectedSchemeIdToUpdate: 'open' });
     expect(now(facade.selectedProductDirectedSchemes$)?.directedSchemes.map((s) => s.retirementDate)).toEqual(
       [DATE, NEW_DATE],
@@ -118,27 +117,20 @@ describe('what the standard variant sends', () => {
     expect(sent()).toStrictEqual([['open', { retirement: { date: NEW_DATE } }]]);
   });
 
-  it('a date for all generational funds, without subscribing to any', () => {
-    open(PER, generational);
+  const retirement = { date: NEW_DATE };
+  it.each([
+    ['alone, under free management', generational, [], [{ retirement }, { retirement }]],
+    ['with free management, chosen again', generational, ['free'], [{ retirement }, { retirement }]],
+    ['with the current scheme', withFree, [], [{ subscribed: true, retirement }, { retirement }]],
+    ['with another choice', withFree, ['other'], [{ retirement }, { subscribed: true, retirement }]],
+    ['when its scheme is left', withFree, ['free'], [{ subscribed: false, retirement }, { retirement }]],
+  ])('a first date for every scheme, %s', (_, schemes, choices, bodies) => {
+    open(PER, schemes);
     facade.updateRetirementDate({ newRetirementDate: NEW_DATE });
+    for (const choice of choices) choose(choice);
     expect(now(facade.allowValidation$)).toBe(true);
-    facade.validateDirectedSchemeUpdate();
-    expect(sent()).toStrictEqual([
-      ['a', { retirement: { date: NEW_DATE } }],
-      ['b', { retirement: { date: NEW_DATE } }],
-    ]);
-  });
-
-  it('nothing for a date for all in another product', () => {
-    open(PER, withFree);
-    facade.updateRetirementDate({ newRetirementDate: NEW_DATE });
-    facade.validateDirectedSchemeUpdate();
-    expect([sent(), notices, now(facade.allowValidation$), isLocked()]).toEqual([
-      [],
-      ['try later'],
-      false,
-      false,
-    ]);
+    consentAndValidate();
+    expect(sent()).toStrictEqual(schemes.map(({ id }, index) => [id, bodies[index]]));
   });
 
   it('is not offered for free management while that is current', () => {
@@ -196,22 +188,24 @@ describe('the outcome', () => {
     expect([successes, dates, isLocked()]).toEqual([[], [], true]);
     second.flush(null);
     facade.validateAllUpdateConditions(false);
-    expect([successes.length, dates, isLocked()]).toEqual([1, [{ newRetirementDate: NEW_DATE }], false]);
+    expect([successes.length, dates.length, isLocked()]).toEqual([1, 2, false]);
+    expect(dates[1]).toEqual({ newRetirementDate: NEW_DATE, specificDirectedSchemeIdToUpdate: 'b' });
   });
 
-  it('is an error at the first failure, which aborts no other request and ends with the next choice', () => {
+  it('is an error at the first failure, which aborts no other request, and dates can be sent again', () => {
     const errors = valuesOf(facade.unexpectedError$);
     const [first, second] = sendTwo();
     first.flush(null, FAILURE);
-    expect([errors, second.cancelled, now(facade.allowValidation$)]).toEqual([[false, true], false, false]);
+    expect([errors, second.cancelled, notices]).toEqual([[false, true], false, ['try later']]);
     second.flush(null);
     expect([now(facade.updateSuccessAlerts$), now(facade.savedRetirementDate$), isLocked()]).toEqual([
       undefined,
       undefined,
       false,
     ]);
-    choose('a');
-    expect(errors).toEqual([false, true, false]);
+    expect(now(facade.allowValidation$)).toBe(true);
+    facade.validateDirectedSchemeUpdate();
+    expect([errors, patches().length]).toEqual([[false, true, false], 2]);
   });
 
   it.each([

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { distinctUntilChanged, map, Observable } from 'rxjs';
+import { distinctUntilChanged, map, mergeAll, Observable } from 'rxjs';
 import { startWhen } from '@core/store/start-when';
 import {
   differsFromSubscription,
@@ -54,10 +54,8 @@ export class DirectedSchemeFacade {
   readonly updateConditionsValidated$ = this.field('updateConditionsValidated');
   readonly updateConditionsValidationErrorAlerts$ = this.fieldOnceSet('updateConditionsValidationError');
 
-  /** Chosen on the screen, and perhaps never sent. */
-  readonly selectedRetirementDate$ = this.fieldOnceSet('selectedRetirementDate').pipe(distinctUntilChanged());
-  /** Accepted by the server. */
-  readonly savedRetirementDate$ = this.fieldOnceSet('savedRetirementDate').pipe(distinctUntilChanged());
+  /** One for each scheme whose date the server has accepted. */
+  readonly savedRetirementDate$ = this.store.select('savedRetirementDates').pipe(mergeAll());
 
   // Hosts navigate on the first, so each outcome is emitted once.
   readonly updateSuccessAlerts$ = this.fieldOnceSet('updateSuccessAlerts').pipe(distinctUntilChanged());

@@ -13,7 +13,6 @@ import type {
 export interface DirectedSchemeChoice {
   selectedDirectedScheme: DirectedSchemeVm | undefined;
   selectedInsuranceRelatedDirectedScheme: InsuranceRelatedDirectedSchemeVm | undefined;
-  selectedRetirementDate: RetirementDateChange | undefined;
   /** The validate button is offered. */
   allowValidation: boolean;
   /** Every condition of the chosen option is ticked. */
@@ -35,14 +34,13 @@ export interface DirectedSchemeState extends DirectedSchemeChoice {
   /** Both maps are by product key. A choice shows in its product's entry before it is sent. */
   directedSchemeByProduct: ReadonlyMap<string, ProductDirectedSchemesVm>;
   insuranceRelatedDirectedSchemeByProduct: ReadonlyMap<string, ProductInsuranceRelatedDirectedSchemesVm>;
-  /** `selectedRetirementDate`, once its update has succeeded. */
-  savedRetirementDate?: RetirementDateChange;
+  /** Of each scheme that the last update gave a date. */
+  savedRetirementDates: readonly RetirementDateChange[];
 }
 
 export const NO_CHOICE: DirectedSchemeChoice = {
   selectedDirectedScheme: undefined,
   selectedInsuranceRelatedDirectedScheme: undefined,
-  selectedRetirementDate: undefined,
   allowValidation: false,
   updateConditionsValidated: false,
   updateConditionsValidationError: undefined,
@@ -63,4 +61,5 @@ export const INITIAL_STATE: DirectedSchemeState = {
   schemeProducts: [],
   hasSingleProduct: false,
   hasOnlyPERProducts: false,
+  savedRetirementDates: [],
 };

@@ -66,7 +66,7 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
     const selectedProduct = withInsurerContract(selection, this.state.schemeProducts);
     // An update still under way belongs to the former visit: its outcome must not reach this one.
     this.sending = undefined;
-    this.patchState({ ...NO_CHOICE, selectedProduct, savedRetirementDate: undefined });
+    this.patchState({ ...NO_CHOICE, selectedProduct, savedRetirementDates: [] });
   }
 
   /** Makes sure that the screen has the server's schemes of the selected product to show, or leaves it. */
@@ -115,11 +115,8 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
     this.choose({
       directedSchemeByProduct: this.withEntry(this.state.directedSchemeByProduct, marked),
       selectedDirectedScheme: asChosen(option),
-      selectedRetirementDate: option.retirementDate
-        ? { newRetirementDate: option.retirementDate }
-        : undefined,
       updateConditionsValidated: false,
-      allowValidation: !!addressedSchemeId(option),
+      allowValidation: this.viewmodel.buildDirectedSchemeUpdateRequestInfo(marked, option).length > 0,
     });
   }
 
@@ -151,7 +148,6 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
       directedSchemeByProduct: this.withEntry(this.state.directedSchemeByProduct, dated),
       // The same list of conditions, so that the boxes already ticked stay ticked.
       selectedDirectedScheme: chosen && marked && { ...marked, updateConditions: chosen.updateConditions },
-      selectedRetirementDate: change,
       allowValidation: !!marked || !dated.directedSchemes.some((scheme) => scheme.isSelectable),
     });
   }
@@ -160,10 +156,7 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
     const chosen = this.state.selectedDirectedScheme;
     if (chosen?.isSelectable && this.refuseWithoutConsent(chosen)) return;
     const entry = this.findStandardEntry();
-    const updates =
-      !chosen && entry?.containsGenerationalFundsOrOpenGrids
-        ? this.viewmodel.buildRetirementDateUpdateRequestInfo(entry.directedSchemes)
-        : this.viewmodel.buildDirectedSchemeUpdateRequestInfo([chosen]);
+    const updates = entry ? this.viewmodel.buildDirectedSchemeUpdateRequestInfo(entry, chosen) : [];
     this.send(updates, this.viewmodel.buildUpdateSuccessAlert());
   }
 
@@ -203,7 +196,8 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
       return;
     }
     const employeeId = this.user.requireEmployeeId();
-    const savedRetirementDate = this.state.selectedRetirementDate;
+    const { selectedDirectedScheme, selectedInsuranceRelatedDirectedScheme } = this.state;
+    const isChoice = !!(selectedDirectedScheme ?? selectedInsuranceRelatedDirectedScheme);
     // Each request is a write of its own, so that the failure of one does not abort the others.
     const writes = updates.map(({ directedSchemeId, directedSchemeUpdateRequest }) =>
       this.savingService
@@ -221,8 +215,12 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
     };
     this.sending = updates;
     forkJoin(writes)
-      .pipe(tap({ error: () => end({ unexpectedError: true }) }), this.requests.reportFailure('notice'))
-      .subscribe(() => end({ updateSuccessAlerts, savedRetirementDate }));
+      .pipe(
+        // A choice has to be made again. Dates alone could not be set again, so they can still be sent.
+        tap({ error: () => end({ unexpectedError: true, allowValidation: !isChoice }) }),
+        this.requests.reportFailure('notice'),
+      )
+      .subscribe(() => end({ updateSuccessAlerts, savedRetirementDates: datesOf(updates) }));
   }
 
   /** A screen opened since may have read the schemes before they changed. */
@@ -249,7 +247,6 @@ export class DirectedSchemeStore extends ObservableStore<DirectedSchemeState> {
         records,
       ),
       selectedDirectedScheme: undefined,
-      selectedRetirementDate: undefined,
       allowValidation: false,
       unexpectedError: false,
       updateSuccessAlerts: undefined,
@@ -275,6 +272,13 @@ const selectionOf = ({ code, partnerContractId, isInsurance }: SchemeProductVm):
   partnerContractId,
   isInsurance,
 });
+
+const datesOf = (updates: readonly DirectedSchemeUpdateRequestInfo[]): RetirementDateChange[] =>
+  updates.flatMap(({ directedSchemeId, directedSchemeUpdateRequest: { retirement } }) =>
+    retirement?.date
+      ? { newRetirementDate: retirement.date, specificDirectedSchemeIdToUpdate: directedSchemeId }
+      : [],
+  );
 
 /** Some hosts know no contract id. The code is enough when only one insurer's product has it. */
 function withInsurerContract(

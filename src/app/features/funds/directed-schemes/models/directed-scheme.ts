@@ -58,6 +58,8 @@ export interface ManagementOption {
 export interface DirectedSchemeVm extends ManagementOption {
   /** "YYYY-MM-DD" */
   retirementDate?: string;
+  /** The date was set on the screen. */
+  isRedated?: boolean;
   isSelectable: boolean;
   breakdownBoard?: BreakdownBoardVm;
 }

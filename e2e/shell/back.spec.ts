@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { CONTRIBUTION } from '../employer-contribution/contribution';
 import { CAMILLE, expect, test } from '../support';
 
 const SYSTEM_BUTTONS: Record<string, (page: Page) => Promise<unknown>> = {
@@ -63,6 +64,40 @@ for (const [button, pressBack] of Object.entries(SYSTEM_BUTTONS)) {
     await expect(page).toHaveURL('/profile/update-birth-details-login');
   });
 }
+
+test('back first closes a list or a menu over a page, and what was typed stays', async ({ app, page }) => {
+  const pressBack = () => page.evaluate(() => window.simulatedPhone?.pressBack());
+  const street = page.getByRole('combobox', { name: 'Numéro et rue' });
+  const code = page.getByRole('combobox', { name: 'Code postal' });
+  const list = page.getByRole('listbox');
+  await app.enter();
+  await app.goTo('/profile/personal-details');
+  await app.press(/Modifier\s: Adresse postale/);
+  await code.fill('');
+  await street.fill('12 avenue du mar');
+  await expect(list).toContainText('Tassigny');
+  await pressBack();
+  await expect(list).toBeHidden();
+  await expect(street).toHaveValue('12 avenue du mar');
+
+  await code.fill('4400');
+  await expect(list).toContainText('Nantes');
+  // As the "next" of a phone's keyboard does, without a key or a tap that the page would hear of.
+  await street.focus();
+  await expect(list).toHaveText(/Tassigny/);
+
+  await pressBack();
+  await pressBack();
+  await expect(street).toBeHidden();
+
+  await app.goTo(CONTRIBUTION);
+  await app.press('Obtenir mon abondement');
+  const shortcut = page.getByRole('button', { name: 'Je fais un versement' });
+  await expect(shortcut).toBeVisible();
+  await pressBack();
+  await expect(shortcut).toBeHidden();
+  await expect(page).toHaveURL(CONTRIBUTION);
+});
 
 test('the browser’s back button after a logout leaves the next sign-in undisturbed', async ({
   app,

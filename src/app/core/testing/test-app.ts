@@ -8,6 +8,7 @@ import { FakeMatIconRegistry } from '@angular/material/icon/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { provideTranslateService, TranslateService, TranslationObject } from '@ngx-translate/core';
+import { PhonePlatform } from '../bridge/ports';
 import { ContextProvider } from '../context/context-provider';
 import { UserProvider } from '../context/user-provider';
 import { announceWrites } from '../store/outdated-by-writes';
@@ -21,7 +22,7 @@ export interface TestAppOptions {
   employeeId?: string;
 }
 
-/** What every spec needs of the app: the HTTP test double, translations, the NgRx store, icons, no animations. */
+/** What every spec needs of the app: the HTTP test double, translations, the NgRx store, a phone, icons, no animations. */
 export const provideTestApp = ({ language = 'en', texts = [], employeeId }: TestAppOptions = {}): (
   Provider | EnvironmentProviders
 )[] => [
@@ -30,6 +31,7 @@ export const provideTestApp = ({ language = 'en', texts = [], employeeId }: Test
   provideTranslateService({ lang: language }),
   provideStore(),
   provideEffects(),
+  { provide: PhonePlatform, useValue: { onBackButton: () => () => undefined } },
   { provide: MatIconRegistry, useClass: FakeMatIconRegistry },
   { provide: MATERIAL_ANIMATIONS, useValue: { animationsDisabled: true } },
   provideEnvironmentInitializer(() => {

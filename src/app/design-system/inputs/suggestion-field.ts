@@ -17,6 +17,7 @@ import {
   MatAutocompleteTrigger,
   MatOption,
 } from '@angular/material/autocomplete';
+import { closeOnBack } from '@core/page/close-on-back';
 import { TranslatePipe } from '@ngx-translate/core';
 import { fromEvent } from 'rxjs';
 import { Icon } from '../text/icon';
@@ -85,6 +86,10 @@ export class SuggestionField<T> {
     fromEvent(document, 'scroll', { capture: true, passive: true })
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.trigger()?.updatePosition());
+    closeOnBack(
+      () => !!this.trigger()?.panelOpen,
+      () => this.trigger()?.closePanel(),
+    );
   }
 
   protected edit(text: string): void {
@@ -95,8 +100,12 @@ export class SuggestionField<T> {
     if (field.value !== this.text()) field.value = this.text();
   }
 
-  /** Phone keyboards put a blank behind each word that they suggest. */
-  protected leave(): void {
+  protected leave({ relatedTarget }: FocusEvent): void {
+    // Material closes the list at Tab or a tap elsewhere, but not when a phone keyboard goes to the next field. A tap
+    // on the list focuses it where it scrolls.
+    const next = relatedTarget as Element | null;
+    if (next && !next.closest('[role=listbox]')) this.trigger()?.closePanel();
+    // Phone keyboards put a blank behind each word that they suggest.
     const text = this.text().trim();
     if (text !== this.text()) this.write(text);
     this.control().markAsTouched();

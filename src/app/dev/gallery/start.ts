@@ -7,6 +7,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { TranslateService } from '@ngx-translate/core';
+import { PhonePlatform } from '@core/bridge/ports';
 import { ContextProvider } from '@core/context/context-provider';
 import { DateHelper } from '@core/helpers/date-helper';
 import { provideTranslations } from '@core/i18n/translation-loader';
@@ -29,6 +30,7 @@ export async function startGallery(): Promise<void> {
       provideEffects(),
       // Angular's own handler only writes to the console, where no journey looks.
       { provide: ErrorHandler, useValue: { handleError: (error: unknown) => window.reportError(error) } },
+      { provide: PhonePlatform, useValue: { onBackButton: () => () => undefined } },
       { provide: OVERLAY_DEFAULT_CONFIG, useValue: { usePopover: false } },
       provideAppInitializer(async () => {
         const context = inject(ContextProvider);

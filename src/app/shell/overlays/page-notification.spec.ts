@@ -1,7 +1,6 @@
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { LostAnswer } from '@core/api/accept-unreadable-answer';
 import { LoginHelper } from '@core/auth/login-helper';
-import { PhonePlatform } from '@core/bridge/ports';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import type { NotificationData } from '@core/events/shell-events';
@@ -27,11 +26,7 @@ describe('the notice', () => {
     logout.mockReset();
     Object.assign(HTMLDialogElement.prototype, { showModal: vi.fn(), close: vi.fn() });
     TestBed.configureTestingModule({
-      providers: [
-        provideTestApp(),
-        { provide: LoginHelper, useValue: { logout } },
-        { provide: PhonePlatform, useValue: { onBackButton: () => () => undefined } },
-      ],
+      providers: [provideTestApp(), { provide: LoginHelper, useValue: { logout } }],
     });
     fixture = TestBed.createComponent(PageNotification);
     bus = TestBed.inject(EventBus);

@@ -1,6 +1,5 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { PhonePlatform } from '@core/bridge/ports';
 import { Button } from '@design-system/buttons/button';
 import { provideTestApp } from '@core/testing/test-app';
 import { ConfirmationOverlay } from './confirmation-overlay';
@@ -26,7 +25,7 @@ class Page {
 
 it('a question takes no second answer while the first is carried out', async () => {
   TestBed.configureTestingModule({
-    providers: [provideTestApp(), { provide: PhonePlatform, useValue: {} }],
+    providers: [provideTestApp()],
   });
   const fixture = TestBed.createComponent(Page);
   const page = fixture.componentInstance;

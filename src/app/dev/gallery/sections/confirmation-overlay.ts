@@ -1,12 +1,10 @@
 import { Component, signal } from '@angular/core';
-import { PhonePlatform } from '@core/bridge/ports';
 import { Button } from '@design-system/buttons/button';
 import { ConfirmationOverlay } from '@widgets/confirmation-overlay/confirmation-overlay';
 import { GalleryState } from '../state';
 
 @Component({
   imports: [Button, ConfirmationOverlay, GalleryState],
-  providers: [{ provide: PhonePlatform, useValue: { onBackButton: () => () => undefined } }],
   template: `
     <app-gallery-state name="app-confirmation-overlay; its answer takes two seconds">
       <app-button variant="outline" label="component.common.i-delete" (click)="isOpen.set(true)" />

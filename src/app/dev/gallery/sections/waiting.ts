@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { PhonePlatform } from '@core/bridge/ports';
 import { EventBus } from '@core/events/event-bus';
 import type { WaitingTreatmentOptions } from '@core/events/ui-events';
 import { Button } from '@design-system/buttons/button';
@@ -17,7 +16,6 @@ const analysis: WaitingTreatmentOptions = {
 
 @Component({
   imports: [Button, GalleryState, PageSpinner, WaitingTreatmentComponent],
-  providers: [{ provide: PhonePlatform, useValue: { onBackButton: () => () => undefined } }],
   template: `
     <app-gallery-state name="a short call" surface="white"
       ><app-waiting-treatment-component

@@ -2,6 +2,7 @@ import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { Component, inject, input, output, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MediaProvider } from '@core/context/media-provider';
+import { closeOnBack } from '@core/page/close-on-back';
 import type { ActionLinks } from '@design-system/alerts/action-link';
 import { FloatingButton } from '@design-system/buttons/floating-button';
 import { ExternalLinks } from '@design-system/directives/external-links';
@@ -52,6 +53,13 @@ export class DetailMenu {
 
   protected readonly media = inject(MediaProvider);
   protected readonly menuHidden = signal(true);
+
+  constructor() {
+    closeOnBack(
+      () => !this.menuHidden(),
+      () => this.menuHidden.set(true),
+    );
+  }
 
   protected toggle(): void {
     this.menuHidden.update((isHidden) => !isHidden);

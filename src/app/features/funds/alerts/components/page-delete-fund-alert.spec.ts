@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { PhonePlatform } from '@core/bridge/ports';
 import { EventBus } from '@core/events/event-bus';
 import { provideTestApp, render } from '@core/testing/test-app';
 import { FundFacade } from '../../data/fund-facade';
@@ -11,10 +10,7 @@ const texts = { component: { 'fund-alert-delete': { content: 'Stop watching <b>{
 async function askToDelete(fund: FundByFcp | undefined): Promise<HTMLElement> {
   Object.assign(HTMLDialogElement.prototype, { showModal: vi.fn(), close: vi.fn() });
   TestBed.configureTestingModule({
-    providers: [
-      provideTestApp({ texts: [texts] }),
-      { provide: PhonePlatform, useValue: { onBackButton: () => () => undefined } },
-    ],
+    providers: [provideTestApp({ texts: [texts] })],
   });
   const { fixture, element } = await render(PageDeleteFundAlert);
   TestBed.inject(FundFacade).setFundDetailByFcp(fund);

@@ -1,9 +1,7 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Observable } from 'rxjs';
-import { PhonePlatform } from '@core/bridge/ports';
 import type { InvestmentDemandStatus, InvestmentDetailAction } from '@core/models/payment-values';
-import { onEachVisit } from '@core/page/on-each-visit';
+import { closeOnBack } from '@core/page/close-on-back';
 import { FloatingButton } from '@design-system/buttons/floating-button';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { DownloadLink } from '@design-system/links/download-link';
@@ -18,9 +16,6 @@ const SUSPEND_RESUME_LABELS: Partial<Record<InvestmentDemandStatus, string>> = {
   IN_PROGRESS: `${TEXTS}.suspend-investment`,
   SUSPENDED: `${TEXTS}.resume-investment`,
 };
-
-/** Below dialogs, above the handler that leaves the page. */
-const BACK_BUTTON_PRIORITY = 5;
 
 interface Row {
   /** Any of them offers the row. */
@@ -119,11 +114,10 @@ export class InvestmentDetailMenu {
   });
 
   constructor() {
-    const phone = inject(PhonePlatform);
-    const closeOrPass = (next: () => void): void => (this.menuHidden() ? next() : this.menuHidden.set(true));
-    onEachVisit(
-      () => new Observable(() => phone.onBackButton(BACK_BUTTON_PRIORITY, closeOrPass)),
-    ).subscribe();
+    closeOnBack(
+      () => !this.menuHidden(),
+      () => this.menuHidden.set(true),
+    );
   }
 
   protected toggle(): void {

@@ -12,7 +12,10 @@ test('download a file, and see the years with a retirement certificate only and 
   await expect(page.getByText('Voir l’imprimé')).toBeVisible();
   await app.isReadable();
   await app.fitsLargeText();
+  const address = await app.api('transaction.taxInformationDocuments/:fileId').hold();
   await app.press('Imprimé fiscal unique');
+  await expect(page.locator('app-waiting-treatment-component')).toBeVisible();
+  address.release();
   const handedOver = () => page.evaluate(() => JSON.stringify(window.simulatedPhone?.handedOver));
   await expect.poll(handedOver).toContain('imprimé_fiscal_unique.pdf');
   await expect.poll(handedOver).toContain('telecharger - [imprime fiscal unique]');

@@ -110,9 +110,12 @@ test('a fund that fails to load says so, and the sheet can still be used', async
 
 test('Inès’s euro fund opens its document in place of the sheet', async ({ app, context }) => {
   const sheet = await visitFunds(app, INES);
+  const fund = await app.api('fund.fund').hold();
+  await sheet.open('Brevalt Euro');
+  await expect(app.page.locator('app-waiting-treatment-component')).toBeVisible();
   await Promise.all([
     context.waitForEvent('request', (request) => /brevalt.*fiche/i.test(request.url())),
-    sheet.open('Brevalt Euro'),
+    fund.release(),
   ]);
   await expect(sheet.dialog).toBeHidden();
 });

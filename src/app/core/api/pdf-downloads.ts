@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { filter, Observable, tap } from 'rxjs';
 import { EventBus } from '../events/event-bus';
+import { waitVisibly } from '../page/wait-visibly';
 import { Requests } from './requests';
 
 /** The two steps of a download from the web API: a link answers with the file's address, which the phone opens. */
@@ -12,6 +13,7 @@ export class PdfDownloads {
   /** Takes a call of `getAPIFileURL`. A failure, or an answer without address, raises the try-later notice. */
   resolve(location$: Observable<string | null>): Observable<string> {
     return location$.pipe(
+      waitVisibly(this.bus),
       this.requests.reportFailure('notice'),
       tap((url) => {
         if (!url) this.bus.publish('ERROR_POPUP_EVENT');

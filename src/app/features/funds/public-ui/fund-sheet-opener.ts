@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationStart, Router } from '@angular/router';
 import { MediaProvider } from '@core/context/media-provider';
 import { EventBus } from '@core/events/event-bus';
+import { waitVisibly } from '@core/page/wait-visibly';
 import { DialogHelper } from '@design-system/dialogs/dialog-helper';
 import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import { uniq } from 'es-toolkit';
@@ -39,6 +40,7 @@ export class FundSheetOpener {
         switchMap((target$) =>
           target$.pipe(
             switchMap((target) => this.prepare(target)),
+            waitVisibly(this.bus),
             takeUntil(pageLeft$),
           ),
         ),

@@ -4,6 +4,7 @@ import { Requests } from '@core/api/requests';
 import { EventBus } from '@core/events/event-bus';
 import type { HelpAttachment, HelpMessage, HelpRequest } from '@core/models/help';
 import { createWrite } from '@core/page/create-write';
+import { waitVisibly } from '@core/page/wait-visibly';
 import { DialogHelper } from '@design-system/dialogs/dialog-helper';
 import { CapitalizePipe } from '@design-system/formatters/capitalize-pipe';
 import { LocalDateTimeFormatPipe } from '@design-system/formatters/local-date-time-format-pipe';
@@ -87,7 +88,7 @@ export class HelpMessagesDemandDetailsMessageComponent {
     const mimeType = fileName.endsWith('.pdf') ? 'application/pdf' : undefined;
     this.facade
       .getFileURL(id)
-      .pipe(this.requests.reportFailure('notice'))
+      .pipe(waitVisibly(this.bus), this.requests.reportFailure('notice'))
       .subscribe((url) => this.bus.publish('DOWNLOAD_FROM_API', { url, fileName, mimeType }));
   }
 

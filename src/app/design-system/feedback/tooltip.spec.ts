@@ -1,17 +1,22 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import type { Trace } from '@core/analytics/trace';
+import { EventBus } from '@core/events/event-bus';
 import { provideTestApp } from '@core/testing/test-app';
 import { Tooltip } from './tooltip';
 import type { TooltipExplanation, TooltipType } from './tooltip-content';
 
 @Component({
   imports: [Tooltip],
-  template: '<app-tooltip [type]="type" [title]="title" [content]="content">Gain</app-tooltip>',
+  template: `
+    <app-tooltip [type]="type" [title]="title" [content]="content" [trace]="trace"><b>Gain</b></app-tooltip>
+  `,
 })
 class Page {
   type: TooltipType = 'TEXT';
   title?: string;
   content?: TooltipExplanation;
+  trace?: Trace;
 }
 
 function open(explained: Partial<Page>) {
@@ -50,4 +55,13 @@ it('what has no explanation does not show', () => {
   const { element, sheet } = open({});
   expect(element.textContent).toBe('');
   expect(sheet).toBeNull();
+});
+
+it('is traced when it opens, by the "i" or by the text before it', () => {
+  const trace: Trace = {};
+  const { element } = open({ content: 'gain', trace });
+  const traced = vi.fn();
+  TestBed.inject(EventBus).of('ACTION').subscribe(traced);
+  for (const part of ['button', 'b']) element.querySelector<HTMLElement>(part)?.click();
+  expect(traced.mock.calls).toEqual([[trace], [trace]]);
 });

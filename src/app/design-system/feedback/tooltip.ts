@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { TraceAction } from '@core/analytics/directives/trace-action';
-import type { Trace } from '@core/analytics/trace';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Icon } from '../text/icon';
 import type { TextColorKey } from '../text/text-color';
@@ -10,7 +9,8 @@ import { TooltipContent, TooltipExplanation, TooltipType } from './tooltip-conte
 /** An "i" behind a text that explains it, in a sheet. Without an explanation not even the text shows. */
 @Component({
   selector: 'app-tooltip',
-  imports: [Icon, TraceAction, TranslatePipe],
+  imports: [Icon, TranslatePipe],
+  hostDirectives: [{ directive: TraceAction, inputs: ['appTraceAction: trace'] }],
   host: { '(click)': 'openBottomTooltip($event)', '[attr.title]': 'null' },
   template: `
     @if (content()) {
@@ -21,7 +21,6 @@ import { TooltipContent, TooltipExplanation, TooltipType } from './tooltip-conte
         class="tq5-theme-icon-info"
         [class]="matTooltipClass()"
         [attr.aria-label]="title() ?? 'component.common.explanation' | translate"
-        [appTraceAction]="trace()"
       >
         <app-icon name="info" size="sm" [color]="color()" />
       </button>
@@ -34,7 +33,6 @@ export class Tooltip {
   readonly content = input<TooltipExplanation | null>();
   readonly color = input<TextColorKey>('primary');
   readonly matTooltipClass = input<string>();
-  readonly trace = input<Trace | null>();
 
   private readonly bottomSheet = inject(MatBottomSheet);
 

@@ -36,7 +36,6 @@ export class ProfileCardFactory {
         label: 'page.profile.subscriptions.breadcrumb',
         link: 'SUBSCRIPTIONS',
         hasWarning: false,
-        logMobileFeatureCode: MobileLogFeatureCode.SC_EP_OPTPREF,
       },
       user.isAuthorizedForAnyOf([FeatureCode.EP_OP_ADRMAIL, FeatureCode.EP_OP_MOBILE]) && {
         icon: 'tq5:verrou-valide',

@@ -19,5 +19,6 @@ export interface ProfileCard {
   label: string;
   link: ProfileCardLink;
   hasWarning?: boolean;
+  /** Logged at the tap; most pages log their own when they open. */
   logMobileFeatureCode?: MobileLogFeatureCode;
 }

@@ -1,4 +1,5 @@
-import { Component, input, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
+import { EventBus } from '@core/events/event-bus';
 import { Icon } from '@design-system/text/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { ProfileCard } from '../../models/profile-card';
@@ -15,7 +16,7 @@ import type { ProfileCard } from '../../models/profile-card';
         type="button"
         class="tq5-component-navigation-card-container flex flex-col gap-3 p-4 text-left"
         [class.has-warning]="section.hasWarning"
-        (click)="navigateTo.emit(section.link)"
+        (click)="open(section)"
       >
         <span class="ring-icon"><app-icon [name]="section.icon" /></span>
         <span class="font-semibold wrap-anywhere">{{ section.label | translate }}</span>
@@ -37,4 +38,11 @@ import type { ProfileCard } from '../../models/profile-card';
 export class ManageProfileCardComponent {
   readonly card = input.required<ProfileCard>();
   readonly navigateTo = output<string>();
+
+  private readonly bus = inject(EventBus);
+
+  protected open({ link, logMobileFeatureCode: featureCode }: ProfileCard): void {
+    if (featureCode) this.bus.publish('VIEW', { logData: { navigationLog: { featureCode } } });
+    this.navigateTo.emit(link);
+  }
 }

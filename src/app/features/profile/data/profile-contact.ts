@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
+import { Requests } from '@core/api/requests';
 import { UserProvider } from '@core/context/user-provider';
 import type { EmployeeUpdate } from '@core/models/employee';
 import type { Preference, PreferenceUpdate } from '@core/models/employee-details';
 import type { Alert } from '@design-system/alerts/alert';
 import { EmployeeFacade } from '@features/employee/public';
 import { Observable, tap } from 'rxjs';
-import { ProfileNotices } from './profile-notices';
 import { ProfileStore } from './profile-store';
 
 /** The part of `ProfileFacade` for phone, e-mails and subscriptions. */
@@ -14,7 +14,7 @@ export class ProfileContact {
   private readonly store = inject(ProfileStore);
   private readonly employee = inject(EmployeeFacade);
   private readonly user = inject(UserProvider);
-  private readonly notices = inject(ProfileNotices);
+  private readonly requests = inject(Requests);
 
   readonly getPersonalPhone = (): string | null => this.user.getPersonalPhone();
 
@@ -38,7 +38,7 @@ export class ProfileContact {
 
   /** A failure raises the error notice. */
   readonly loadPreferences = (): Observable<Preference[]> =>
-    this.employee.loadPreferences().pipe(this.notices.reportFailure());
+    this.employee.loadPreferences().pipe(this.requests.reportFailure('notice'));
 
   /** A failure raises the error notice. */
   readonly updateEmployeePreferences = (
@@ -47,6 +47,6 @@ export class ProfileContact {
   ): Observable<unknown> =>
     this.employee.updateEmployeePreferences(preferences).pipe(
       tap(() => this.store.patchState({ preferencesSuccessNotification: alert })),
-      this.notices.reportFailure(),
+      this.requests.reportFailure('notice'),
     );
 }

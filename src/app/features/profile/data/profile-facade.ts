@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { UserProvider } from '@core/context/user-provider';
+import { EventBus } from '@core/events/event-bus';
 import type { AddressLines } from '@core/models/employee';
 import { NavigationService } from '@core/navigation/navigation-service';
 import { SessionCacheHelper } from '@core/storage/session-cache-helper';
@@ -10,7 +11,6 @@ import { AddressSearchStore } from './address-search-store';
 import { ProfileAddress } from './profile-address';
 import { ProfileBank } from './profile-bank';
 import { ProfileContact } from './profile-contact';
-import { ProfileNotices } from './profile-notices';
 import { ProfileStore } from './profile-store';
 
 /** Routes are held with or without their leading slash and query. */
@@ -26,7 +26,7 @@ export class ProfileFacade {
   private readonly bank = inject(ProfileBank);
   private readonly address = inject(ProfileAddress);
   private readonly contact = inject(ProfileContact);
-  private readonly notices = inject(ProfileNotices);
+  private readonly bus = inject(EventBus);
   private readonly search = inject(AddressSearchStore);
   private readonly cardFactory = inject(ProfileCardFactory);
   private readonly employee = inject(EmployeeFacade);
@@ -113,9 +113,6 @@ export class ProfileFacade {
   readonly preferencesSuccessNotification$ = this.store.fromFirstValue('preferencesSuccessNotification');
   readonly resetPreferencesSuccessNotification = () =>
     this.store.patchState({ preferencesSuccessNotification: null });
-  readonly setDisplayPopupErrorOptions = this.store.setterOf('displayPopupErrorOptions');
-  readonly setPageInError = this.notices.setPageInError;
-  readonly pageUnavailable = this.notices.pageUnavailable;
 
   // Return routes
   readonly setBackRoute = this.store.setterOf('backRoute');
@@ -148,6 +145,6 @@ export class ProfileFacade {
   loadManageProfileCards(): void {
     const cards = this.cardFactory.buildProfileCards();
     if (cards.length) this.store.patchState({ cards });
-    else this.pageUnavailable();
+    else this.bus.publish('ERROR_DATA_UNAVAILABLE_EVENT', { errorMessage: 'error.page.not-available' });
   }
 }

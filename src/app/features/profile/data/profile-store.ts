@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import type { ErrorPopupData } from '@core/events/api-events';
 import type { AddressLines } from '@core/models/employee';
 import { ObservableStore } from '@core/store/observable-store';
 import { startWhen } from '@core/store/start-when';
@@ -11,8 +10,6 @@ import type { ProfileCard } from '../models/profile-card';
 
 export interface ProfileState {
   cards: ProfileCard[] | null;
-  /** What the error notice of the profile pages says and where it leads; without any, the try-later notice. */
-  displayPopupErrorOptions: ErrorPopupData | null;
   /** Set, like `afterSuccessRoute`, by another feature that sends the employee to an update page. */
   backRoute: string | null;
   afterSuccessRoute: string | null;
@@ -35,7 +32,6 @@ export interface ProfileState {
 
 const INITIAL_STATE: ProfileState = {
   cards: null,
-  displayPopupErrorOptions: null,
   backRoute: null,
   afterSuccessRoute: null,
   updateBankDetailsData: null,

@@ -1,5 +1,6 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Requests } from '@core/api/requests';
 import { EventBus } from '@core/events/event-bus';
 import type { AddressLines } from '@core/models/employee';
 import { FeatureCode } from '@core/models/feature-code';
@@ -19,7 +20,6 @@ import { map, type Observable, of, take, tap } from 'rxjs';
 import { BreadcrumbBuilder } from '../../builders/breadcrumb-builder';
 import { ProfileFacade } from '../../data/profile-facade';
 import { ProfileMessageFacade } from '../../data/profile-message-facade';
-import { ProfileNotices } from '../../data/profile-notices';
 import { StrongAuthenticationManagerComponent } from '../../strong-authentication/components/strong-authentication-manager-component';
 import { StrongAuthFacade } from '../../strong-authentication/data/strong-auth-facade';
 import { isConfirmedByPost } from '../builders/change-request';
@@ -62,7 +62,7 @@ export class UpdatePostalDetailsPage {
   private readonly facade = inject(ProfileFacade);
   private readonly employee = inject(EmployeeFacade);
   private readonly strongAuth = inject(StrongAuthFacade);
-  private readonly notices = inject(ProfileNotices);
+  private readonly requests = inject(Requests);
   private readonly addressFactory = inject(AddressFactory);
   private readonly headers = inject(BreadcrumbBuilder);
   private readonly breadcrumbs = inject(BreadcrumbStore);
@@ -71,7 +71,7 @@ export class UpdatePostalDetailsPage {
   private readonly host = injectHostPage();
   private readonly form = viewChild.required(UpdatePostalDetailsComponent);
   private readonly dryRequest = createWrite((body: AddressLines) =>
-    this.facade.putAddressDataData(body).pipe(this.notices.reportFailure()),
+    this.facade.putAddressDataData(body).pipe(this.requests.reportFailure('notice')),
   );
 
   protected readonly messages = toSignal(inject(ProfileMessageFacade).getMessages(FeatureCode.EP_OP_ADR));
@@ -113,7 +113,7 @@ export class UpdatePostalDetailsPage {
     return this.strongAuth.doFinalRequest(proof).pipe(
       map(() => isConfirmedByPost(proof)),
       tap((isDeferred) => this.recordSuccess(isDeferred)),
-      this.notices.reportFailure(),
+      this.requests.reportFailure('notice'),
     );
   }
 

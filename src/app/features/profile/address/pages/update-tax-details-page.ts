@@ -2,6 +2,7 @@ import { Component, DestroyRef, inject, signal, viewChild } from '@angular/core'
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ProfileTraceCode, ProfileTraces } from '@core/analytics/catalogue/profile-traces';
 import { TraceBuilder } from '@core/analytics/trace-builder';
+import { Requests } from '@core/api/requests';
 import { EventBus } from '@core/events/event-bus';
 import type { AddressLines } from '@core/models/employee';
 import { FeatureCode } from '@core/models/feature-code';
@@ -20,7 +21,6 @@ import { forkJoin, map, take, tap } from 'rxjs';
 import { BreadcrumbBuilder } from '../../builders/breadcrumb-builder';
 import { ProfileFacade } from '../../data/profile-facade';
 import { ProfileMessageFacade } from '../../data/profile-message-facade';
-import { ProfileNotices } from '../../data/profile-notices';
 import { UpdatePostalDetailsComponent } from '../components/update-postal-details-component';
 
 @Component({
@@ -49,7 +49,7 @@ import { UpdatePostalDetailsComponent } from '../components/update-postal-detail
 })
 export class UpdateTaxDetailsPage {
   private readonly facade = inject(ProfileFacade);
-  private readonly notices = inject(ProfileNotices);
+  private readonly requests = inject(Requests);
   private readonly addressFactory = inject(AddressFactory);
   private readonly headers = inject(BreadcrumbBuilder);
   private readonly breadcrumbs = inject(BreadcrumbStore);
@@ -60,7 +60,7 @@ export class UpdateTaxDetailsPage {
     (body: AddressLines) =>
       this.facade.putTaxAddress(body).pipe(
         tap(() => this.recordSuccess()),
-        this.notices.reportFailure(),
+        this.requests.reportFailure('notice'),
       ),
     () => this.pages.backTo(this.backRoute),
   );

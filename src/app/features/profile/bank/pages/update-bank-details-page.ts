@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { Requests } from '@core/api/requests';
 import { EventBus } from '@core/events/event-bus';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
 import { FeatureCode } from '@core/models/feature-code';
@@ -21,7 +22,6 @@ import { catchError, EMPTY, Observable, of, tap, throwError } from 'rxjs';
 import { BreadcrumbBuilder } from '../../builders/breadcrumb-builder';
 import { ProfileFacade } from '../../data/profile-facade';
 import { ProfileMessageFacade } from '../../data/profile-message-facade';
-import { ProfileNotices } from '../../data/profile-notices';
 import { StrongAuthenticationManagerComponent } from '../../strong-authentication/components/strong-authentication-manager-component';
 import { StrongAuthFacade } from '../../strong-authentication/data/strong-auth-facade';
 import { UpdateBankDetailsComponent } from '../components/update-bank-details-component';
@@ -58,7 +58,7 @@ const needsSecureProcess = (failure: unknown): boolean =>
 })
 export class UpdateBankDetailsPage {
   private readonly facade = inject(ProfileFacade);
-  private readonly notices = inject(ProfileNotices);
+  private readonly requests = inject(Requests);
   private readonly strongAuth = inject(StrongAuthFacade);
   private readonly employee = inject(EmployeeFacade);
   private readonly breadcrumbs = inject(BreadcrumbStore);
@@ -80,14 +80,14 @@ export class UpdateBankDetailsPage {
       catchError((failure: unknown) =>
         needsSecureProcess(failure) ? this.explainSecureProcess() : throwError(() => failure),
       ),
-      this.notices.reportFailure(),
+      this.requests.reportFailure('notice'),
     ),
   );
   protected readonly finalRequest = createWrite(
     (proof: string) =>
       this.strongAuth.doFinalRequest(proof).pipe(
         tap(() => this.recordSuccess()),
-        this.notices.reportFailure(),
+        this.requests.reportFailure('notice'),
       ),
     () => this.leave(),
   );

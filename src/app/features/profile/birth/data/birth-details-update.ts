@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { ProfileContactTraces, ProfileTraceCode } from '@core/analytics/catalogue/profile-traces';
 import { TraceBuilder } from '@core/analytics/trace-builder';
+import { Requests } from '@core/api/requests';
 import { EventBus } from '@core/events/event-bus';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
 import { AlertFactory } from '@design-system/alerts/alert';
@@ -9,7 +10,6 @@ import { KycFacade } from '@features/controls/public';
 import type { BirthInformationVM } from '@features/employee/public';
 import { catchError, map, Observable, of, throwError } from 'rxjs';
 import { ProfileFacade } from '../../data/profile-facade';
-import { ProfileNotices } from '../../data/profile-notices';
 import { BirthInformationFacade, needsCertification } from './birth-information-facade';
 
 const FIELD_REFUSALS = ['CITY_REQUIRED', 'SOCIAL_SECURITY_NUMBER_INVALID', 'GIVEN_NAME_INVALID'] as const;
@@ -26,7 +26,7 @@ const fieldRefusalOf = (failure: unknown): BirthUpdateOutcome | undefined =>
 export class BirthDetailsUpdate {
   private readonly facade = inject(BirthInformationFacade);
   private readonly profile = inject(ProfileFacade);
-  private readonly notices = inject(ProfileNotices);
+  private readonly requests = inject(Requests);
   private readonly kyc = inject(KycFacade);
   private readonly bus = inject(EventBus);
 
@@ -44,7 +44,7 @@ export class BirthDetailsUpdate {
           : fieldRefusalOf(failure);
         return outcome ? of(outcome) : throwError(() => failure);
       }),
-      this.notices.reportFailure(),
+      this.requests.reportFailure('notice'),
     );
   }
 

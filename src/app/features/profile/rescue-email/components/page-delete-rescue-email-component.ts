@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ProfileContactTraces, ProfileTraceCode } from '@core/analytics/catalogue/profile-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { TraceBuilder } from '@core/analytics/trace-builder';
+import { Requests } from '@core/api/requests';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
@@ -13,7 +14,6 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ConfirmationOverlay } from '@widgets/confirmation-overlay/confirmation-overlay';
 import { filter, Observable, tap } from 'rxjs';
 import { ProfileFacade } from '../../data/profile-facade';
-import { ProfileNotices } from '../../data/profile-notices';
 import { RESCUE_MAIL_TEXTS } from '../models/rescue-email-texts';
 
 const LOAD_TRACE = {
@@ -48,7 +48,7 @@ const CLICK_TRACE = {
 export class PageDeleteRescueEmailComponent {
   private readonly bus = inject(EventBus);
   private readonly facade = inject(ProfileFacade);
-  private readonly notices = inject(ProfileNotices);
+  private readonly requests = inject(Requests);
   private readonly pages = inject(PageStack);
 
   protected readonly texts = RESCUE_MAIL_TEXTS;
@@ -78,6 +78,6 @@ export class PageDeleteRescueEmailComponent {
     const close = () => this.close();
     return this.facade
       .deleteRescueEmail()
-      .pipe(tap({ next: close, error: close }), this.notices.reportFailure());
+      .pipe(tap({ next: close, error: close }), this.requests.reportFailure('notice'));
   }
 }

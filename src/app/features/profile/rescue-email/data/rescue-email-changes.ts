@@ -2,11 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { ProfileContactTraces, ProfileTraceCode } from '@core/analytics/catalogue/profile-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { TraceBuilder } from '@core/analytics/trace-builder';
+import { Requests } from '@core/api/requests';
 import { EventBus } from '@core/events/event-bus';
 import { AlertFactory } from '@design-system/alerts/alert';
 import { Observable, tap } from 'rxjs';
 import { ProfileFacade } from '../../data/profile-facade';
-import { ProfileNotices } from '../../data/profile-notices';
 import { RESCUE_MAIL_TEXTS } from '../models/rescue-email-texts';
 
 const VALIDATE_TRACE = {
@@ -19,11 +19,11 @@ const VALIDATE_TRACE = {
 export class RescueEmailChanges {
   private readonly bus = inject(EventBus);
   private readonly facade = inject(ProfileFacade);
-  private readonly notices = inject(ProfileNotices);
+  private readonly requests = inject(Requests);
 
   update(email: string): Observable<unknown> {
     this.bus.publish('ACTION', TraceBuilder.createTrace(VALIDATE_TRACE));
-    return this.facade.updateRescueEmail(email).pipe(this.notices.reportFailure());
+    return this.facade.updateRescueEmail(email).pipe(this.requests.reportFailure('notice'));
   }
 
   /** Leaves the success for the connection and security page to show. */
@@ -35,6 +35,6 @@ export class RescueEmailChanges {
   /** The employee wants no rescue e-mail: the one on file goes, or else the keeper stops asking. */
   decline(hasRescueEmail: boolean): Observable<unknown> {
     const write = hasRescueEmail ? this.facade.deleteRescueEmail() : this.facade.deleteNoRescueEmailWarning();
-    return write.pipe(this.notices.reportFailure());
+    return write.pipe(this.requests.reportFailure('notice'));
   }
 }

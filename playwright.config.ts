@@ -4,8 +4,8 @@ import { defineConfig } from '@playwright/test';
 const timezoneId = 'Europe/Paris';
 process.env.TZ = timezoneId;
 
-/** Not the port of `npm start`, so that both can run; PORT gives another one. */
-const port = process.env.PORT ?? '4400';
+/** Given by the commands that start the journeys. */
+const port = process.env.PORT ?? '';
 const address = `http://localhost:${port}`;
 const patience = process.env.LATE ? 3 : 1;
 

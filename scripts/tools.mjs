@@ -72,8 +72,8 @@ export const isCommand = ({ filename }) =>
   process.argv[1] !== undefined && realpathSync(process.argv[1]) === filename;
 
 /** The port that the app opens at. The servers behind it take the ones that follow; all must be free. */
-export async function freePorts(count) {
-  const port = Number(process.env.PORT ?? 4300);
+export async function freePorts(count, defaultPort = 4300) {
+  const port = Number(process.env.PORT ?? defaultPort);
   for (let each = port; each < port + count; each++) {
     if (await isFree(each)) continue;
     console.error(
@@ -83,6 +83,9 @@ export async function freePorts(count) {
   }
   return port;
 }
+
+/** For the journeys. Not those of `npm start`, so that both can run. */
+export const freeJourneyPorts = () => freePorts(2, 4400);
 
 const isFree = (port) =>
   new Promise((resolve) => {

@@ -6,7 +6,9 @@ import { provideTestApp, render } from '@core/testing/test-app';
 import { ProfilePage } from './profile-page';
 
 beforeEach(() =>
-  TestBed.configureTestingModule({ providers: [provideTestApp({ employeeId: '12-3' }), provideRouter([])] }),
+  TestBed.configureTestingModule({
+    providers: [provideTestApp({ employeeId: '12-3' }), provideRouter([{ path: '**', children: [] }])],
+  }),
 );
 
 it('drops a warning when its reload ends after the return to the page', async () => {

@@ -16,7 +16,7 @@ const range = (first: number, last: number): number[] =>
     <button
       type="button"
       class="button ghost"
-      [disabled]="chosen() <= 1"
+      [attr.aria-disabled]="chosen() <= 1 || null"
       [attr.aria-label]="'component.pagination.previous-page' | translate"
       (click)="changePage(chosen() - 1)"
     >
@@ -41,7 +41,7 @@ const range = (first: number, last: number): number[] =>
     <button
       type="button"
       class="button ghost"
-      [disabled]="chosen() >= total()"
+      [attr.aria-disabled]="chosen() >= total() || null"
       [attr.aria-label]="'component.pagination.next-page' | translate"
       (click)="changePage(chosen() + 1)"
     >
@@ -77,6 +77,7 @@ export class Pagination {
   }
 
   changePage(page: number): void {
+    if (page < 1 || page > this.total()) return;
     this.chosen.set(page);
     this.currentChange.emit(page);
   }

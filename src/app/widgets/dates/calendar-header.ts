@@ -24,18 +24,18 @@ import type { Dayjs } from 'dayjs';
     </button>
     <button
       type="button"
-      class="grid size-12 flex-none place-items-center disabled:text-grey-50"
+      class="grid size-12 flex-none place-items-center aria-disabled:text-grey-50"
       [attr.aria-label]="prevButtonLabel"
-      [disabled]="!previousEnabled()"
+      [attr.aria-disabled]="!previousEnabled() || null"
       (click)="previousClicked()"
     >
       <app-icon name="keyboard_arrow_left" />
     </button>
     <button
       type="button"
-      class="grid size-12 flex-none place-items-center disabled:text-grey-50"
+      class="grid size-12 flex-none place-items-center aria-disabled:text-grey-50"
       [attr.aria-label]="nextButtonLabel"
-      [disabled]="!nextEnabled()"
+      [attr.aria-disabled]="!nextEnabled() || null"
       (click)="nextClicked()"
     >
       <app-icon name="keyboard_arrow_right" />

@@ -66,6 +66,10 @@ async function finishIos(project, version, site) {
       '<color key="backgroundColor" red="0.357" green="0.141" blue="0.302" alpha="1" colorSpace="custom" customColorSpace="sRGB"/>',
     ],
   );
+  // The store offers the app to no older phone.
+  const phones = await readFile(join(root, '.browserslistrc'), 'utf8');
+  const [, oldest] = /^iOS (.+)$/m.exec(phones);
+  await change(join(project, 'App/Podfile'), ["platform :ios, '15.0'", `platform :ios, '${oldest}'`]);
   const files = [
     ['InfoPlist.xcstrings', 'text.json.xcstrings'],
     ['PrivacyInfo.xcprivacy', 'text.xml'],
@@ -74,6 +78,7 @@ async function finishIos(project, version, site) {
   await change(
     join(project, 'App/App.xcodeproj/project.pbxproj'),
     ['MARKETING_VERSION = 1.0;', `MARKETING_VERSION = ${version};`],
+    ['IPHONEOS_DEPLOYMENT_TARGET = 15.0;', `IPHONEOS_DEPLOYMENT_TARGET = ${oldest};`],
     ['CURRENT_PROJECT_VERSION = 1;', `CURRENT_PROJECT_VERSION = ${version};`],
     [
       'INFOPLIST_FILE = App/Info.plist;',

@@ -87,6 +87,14 @@ describe('the iOS project', () => {
       expect(Object.keys(localizations)).toEqual(['en', 'fr']);
   });
 
+  it('is for the phones that can read the app', async () => {
+    const project = await read('ios/App/App.xcodeproj/project.pbxproj');
+    expect(new Set(project.match(/IPHONEOS_DEPLOYMENT_TARGET = .+/g))).toEqual(
+      new Set(['IPHONEOS_DEPLOYMENT_TARGET = 16.4;']),
+    );
+    expect(await read('ios/App/Podfile')).toContain("platform :ios, '16.4'");
+  });
+
   it('offers the page every language of the app', async () => {
     const { baseBlock } = await import('../src/app/core/config/base-block');
     const languages = (await read(`${app}/Info.plist`)).match(/<string>[a-z]{2}(?=<|-)/g);

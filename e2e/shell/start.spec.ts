@@ -57,3 +57,20 @@ test('a newer version that is required stands before the sign-in', async ({ app,
   await expect(app.notice).toBeVisible();
   expect(await page.evaluate(() => window.simulatedPhone?.handedOver.storePages)).toHaveLength(1);
 });
+
+test.describe('on an Android phone that is too old', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 7.0; wv) Chrome/80.0' });
+
+  test('the page says what to update, and nothing once the app starts', async ({ app, page }) => {
+    const advice = page.getByText('mettez à jour');
+    await page.route(/\/main-.*\.js$/, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+    await app.open();
+    await expect(advice).toBeVisible();
+    await expect(advice.getByRole('link')).toHaveText(['Android System WebView', 'Chrome']);
+
+    await page.unrouteAll();
+    await app.open();
+    await expect(app.identity.getByLabel('Identifiant')).toBeVisible();
+    await expect(advice).toHaveCount(0);
+  });
+});

@@ -116,7 +116,8 @@ describe('Reporting errors to the keeper', () => {
         .post(url, body)
         .subscribe({ error: () => undefined });
       const call = keeper.expectOne(url);
-      if (status) call.flush({ errors: [{ code: 'no' }] }, { status, statusText: 'no', headers });
+      if (status)
+        call.flush({ errors: [{ code: 'no', message: 'Léa' }] }, { status, statusText: 'no', headers });
       else call.error(new ProgressEvent('error'));
     };
 
@@ -137,42 +138,28 @@ describe('Reporting errors to the keeper', () => {
       expect(logs()).toEqual([]);
     });
 
-    it('hides tokens and bank details, and keeps all else', () => {
-      const iban = { bban: '3000', ibanKey: '76', currency: 'EUR' };
-      fail('/bank?formToken=abc&page=1', 500, {}, { bankDetails: iban, token: 't1', name: 'Léa' });
-      expect(logs()[0]?.content['request']).toEqual({
-        method: 'POST',
-        url: '/bank?formToken=***&page=1',
-        urlWithParams: '/bank?formToken=***&page=1',
-        body: { bankDetails: { bban: '***', ibanKey: '***', currency: 'EUR' }, token: '***', name: 'Léa' },
-        responseType: 'json',
-      });
-    });
-
-    it('masks social security numbers and incomes', () => {
-      const saver = {
-        socialSecurityNumber: { value: '1 80 12' },
-        careerInformation: { currentSalary: { amount: { value: 41000 } }, startDate: '2004-09-01' },
-      };
-      fail('/tax?taxRevenue=41000&numberOfTaxShares=2', 500, {}, saver);
-      expect(logs()[0]?.content['request']).toMatchObject({
-        url: '/tax?taxRevenue=***&numberOfTaxShares=2',
-        body: {
-          socialSecurityNumber: '***',
-          careerInformation: { currentSalary: '***', startDate: '2004-09-01' },
+    it('tells the names of what was sent and answered, and no value but the codes of errors', () => {
+      const answers = [{ questionId: 'Q1', value: 12000, isSure: true, note: null }];
+      fail('/profiles?formToken=abc&page=1', 500, {}, { type: 'INVESTOR', items: answers });
+      const url = '/profiles?formToken=***&page=***';
+      expect(logs()[0]?.content).toMatchObject({
+        requestedUrl: url,
+        request: {
+          method: 'POST',
+          url,
+          urlWithParams: url,
+          body: {
+            type: 'string',
+            items: [{ questionId: 'string', value: 'number', isSure: 'boolean', note: null }],
+          },
+          responseType: 'json',
         },
-      });
-    });
-
-    it('masks the text of a message to the keeper', () => {
-      fail(
-        '/requests',
-        500,
-        {},
-        { subThemeId: 'S1', context: 'help', messages: [{ text: 'I am divorcing' }] },
-      );
-      expect(logs()[0]?.content['request']).toMatchObject({
-        body: { subThemeId: 'S1', context: 'help', messages: [{ text: '***' }] },
+        response: {
+          status: 500,
+          url,
+          message: expect.stringContaining(`${url} 500`),
+          error: { errors: [{ code: 'no', message: 'string' }] },
+        },
       });
     });
 

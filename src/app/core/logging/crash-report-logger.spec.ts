@@ -41,7 +41,7 @@ describe('CrashReportLogger', () => {
     logger.error('second: /close?code=abc&page=2', new HttpErrorResponse({}));
     pause$.next();
     expect(crashReporting.log).toHaveBeenLastCalledWith({
-      message: `[${envName}] - [c1] - first\n[${envName}] - second: /close?code=***&page=2`,
+      message: `[${envName}] - [c1] - first\n[${envName}] - second: /close?code=***&page=***`,
     });
 
     logger.error('third');

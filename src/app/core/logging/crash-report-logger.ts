@@ -7,7 +7,7 @@ import { AppEnvironment } from '../config/app-environment';
 import { UserProvider } from '../context/user-provider';
 import { EventBus } from '../events/event-bus';
 import { LoggerService } from './logger-service';
-import { maskAddresses } from './mask-secrets';
+import { maskAddresses } from './mask-values';
 
 const FLUSH_EVERY = 10_000;
 

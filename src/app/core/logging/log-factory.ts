@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { AuthUrlHelper } from '../api/auth-url-helper';
 import { ContextProvider } from '../context/context-provider';
 import { UserProvider } from '../context/user-provider';
-import { maskSecrets } from './mask-secrets';
+import { maskAddresses, maskBody, maskFailure } from './mask-values';
 
 export interface ApplicationLog {
   employeeId: string | null;
@@ -43,7 +43,7 @@ export class LogFactory {
         method: request.method,
         url: request.url,
         urlWithParams: request.urlWithParams,
-        body: isPrivate ? null : request.body,
+        body: isPrivate ? null : maskBody(request.body),
         responseType: request.responseType,
       },
       response: {
@@ -52,7 +52,7 @@ export class LogFactory {
         statusText: response.statusText,
         url: response.url,
         message: response.message,
-        error: isPrivate ? null : (response.error as unknown),
+        error: isPrivate ? null : maskFailure(response.error),
       },
     });
   }
@@ -71,7 +71,7 @@ export class LogFactory {
       time: new Date().toISOString(),
       content: JSON.stringify(
         { device: this.device, version: this.context.version, ...content },
-        maskSecrets,
+        (_, value: unknown) => (typeof value === 'string' ? maskAddresses(value) : value),
       ),
     };
   }

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { checkBudgets, STATS_OPTION } from './budgets.mjs';
 import { deploymentSettings } from './deployment.mjs';
 import { generate } from './generate.mjs';
+import { addLicenses } from './licenses.mjs';
 import { install, must, root } from './tools.mjs';
 
 await install();
@@ -10,7 +11,9 @@ const settings = await deploymentSettings();
 await generate();
 const options = ['--define', `DEPLOYMENT=${JSON.stringify(settings)}`, STATS_OPTION];
 await must('ng', ['build', ...options, ...process.argv.slice(2)]);
-const excesses = checkBudgets(join(root, 'dist'));
+const build = join(root, 'dist');
+await addLicenses(build);
+const excesses = checkBudgets(build);
 if (excesses.length) {
   console.error(excesses.join('\n'));
   process.exit(1);

@@ -1,5 +1,7 @@
+import { readFile } from 'node:fs/promises';
 import { basename, dirname, join } from 'node:path';
 import { TRANSLATED_LANGUAGES } from '../../src/app/core/i18n/translated-languages';
+import { root } from '../tools.mjs';
 import { assets, filesBelow, readTexts, shown, sourcesBelow } from './dictionaries.mjs';
 import { misplacedKeys } from './owners.mjs';
 
@@ -25,6 +27,12 @@ describe('the texts of the app', async () => {
   it('exist in the languages that the app asks for, and in no other', async () => {
     const files = ((await filesBelow(assets)) as string[]).filter((path) => path.endsWith('.json'));
     expect(new Set(files.map((path) => basename(path, '.json')))).toEqual(new Set(TRANSLATED_LANGUAGES));
+  });
+
+  it('tell the owner of an old phone in each language what to update', async () => {
+    const page = await readFile(join(root, 'src/index.html'), 'utf8');
+    const languages = Array.from(page.matchAll(/class="outdated" lang="(\w+)"/g), ([, language]) => language);
+    expect(new Set(languages)).toEqual(new Set(TRANSLATED_LANGUAGES));
   });
 
   it('stand under their key once', async () => {

@@ -1,3 +1,4 @@
+import type {} from '../../analytics/tealium-utag-service';
 import { deployment } from '../../config/deployment';
 import { BrowserCrashReporting, BrowserNetworkStatus } from './browser-phone';
 import { BrowserVault } from './browser-vault';

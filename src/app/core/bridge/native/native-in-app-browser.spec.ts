@@ -93,13 +93,14 @@ describe.each([
     expect(plugIn.onScreen).toBeUndefined();
   });
 
-  it.runIf(phone === 'ios')('lets an iPhone close every page, and the camera none', async () => {
-    open('first', `location=no,toolbar=no,${HIDDEN}`).page.close();
-    open('second', '');
-    await settle();
-    const { bars, onScreen } = plugIn as IosPlugIn;
-    expect(bars).toMatch(/toolbar=yes(?!.*toolbar=no)/);
-    (plugIn as IosPlugIn).disappear();
-    expect(plugIn.onScreen).toBe(onScreen);
-  });
+  if (phone === 'ios')
+    it('lets the employee close every page, and the camera none', async () => {
+      open('first', `location=no,toolbar=no,${HIDDEN}`).page.close();
+      open('second', '');
+      await settle();
+      const iPhone = plugIn as IosPlugIn;
+      expect(iPhone.bars).toMatch(/toolbar=yes$/);
+      iPhone.disappear();
+      expect(iPhone.onScreen).toBe('https://second.example/');
+    });
 });

@@ -22,10 +22,11 @@ const CLEARING = 500;
 const EXIT_PATIENCE = 2000;
 
 /**
- * iOS gives its browser the bars of the first page, and keeps them until one that was on screen has closed. So all
- * pages share theirs, with a button that closes them: an iPhone has no other.
+ * iOS gives its browser the bars of the first page, and keeps them until one that was on screen has closed. So every
+ * page has a bar that suits the others, with the button to close it: an iPhone has no other.
  */
-const IOS_BARS = 'toolbar=yes,toolbarcolor=#5b244d,toolbartranslucent=no,closebuttoncolor=#FFFFFF';
+const withIosBar = (options: string): string =>
+  `toolbarcolor=#5b244d,toolbartranslucent=no,closebuttoncolor=#FFFFFF,${options},toolbar=yes`;
 
 const isIos = (): boolean => nativeShell()?.getPlatform() === 'ios';
 
@@ -47,12 +48,12 @@ export class NativeInAppBrowser extends InAppBrowser {
       cordova.InAppBrowser.open(url, target, options, listeners);
       return new OutsidePage(url);
     }
-    const dressed = isIos() ? `${options},${IOS_BARS}` : options;
+    const allOptions = isIos() ? withIosBar(options) : options;
     const page = new NativePage(options.includes('hidden=yes'));
     NativeInAppBrowser.current?.close();
     NativeInAppBrowser.current = page;
     NativeInAppBrowser.isFree = NativeInAppBrowser.isFree.then(() =>
-      page.run(() => cordova.InAppBrowser.open(url, target, dressed, listeners)),
+      page.run(() => cordova.InAppBrowser.open(url, target, allOptions, listeners)),
     );
     return page;
   }

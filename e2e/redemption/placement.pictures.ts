@@ -36,6 +36,19 @@ test('fund by fund', async ({ app, page }) => {
   await app.picture('place-plans');
 });
 
+test('the recap of one fund', async ({ app, page }) => {
+  await app.enter();
+  await openPlacement(app, 'Fonds par fonds');
+  await app.press(/^PEE /);
+  await isAt(app, 'fund');
+  await fundCard(app, 'Équilibre').getByLabel('Montant à retirer').fill('120,5');
+  await askButton(app).click();
+  await isAt(app, 'product');
+  await askButton(app).click();
+  await page.locator('app-redemption-recap-amount').getByRole('button').click();
+  await app.picture('recap-detailed');
+});
+
 test('by origin', async ({ app }) => {
   await app.enter();
   await openBlockedChoice(app);

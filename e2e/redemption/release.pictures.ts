@@ -30,6 +30,7 @@ test('an early release', async ({ app, page }) => {
   await app.picture('release-results');
   await app.press('Continuer ma demande');
   await answerExclusion(app, 'include');
+  await app.picture('release-choice');
   await app.press(/^Tout, épargne disponible comprise/);
   await sendFiles(documentBlock(app, 'Choisissez le document'), 'compromis.pdf');
   await addFiles(documentBlock(app, 'Le plan de financement'), 'financement.pdf');

@@ -38,7 +38,6 @@ export abstract class RedemptionStreams {
 
   readonly redemptionType$ = this.store.select('redemptionType');
   readonly redemptionInputMode$ = this.store.select('redemptionInputMode');
-  readonly redemptionMode$ = this.store.select('redemptionMode');
   readonly simplePlaceAmount$ = this.store.select('simplePlaceAmount');
   readonly excludeDeductibleVoluntaryPayments$ = this.store.select('excludeDeductibleVoluntaryPayments');
   readonly enableFloorValueManagement$ = this.store.select('enableFloorValue');

@@ -61,6 +61,15 @@ describe('answering about a bonus', () => {
     expect(history.items[0]).toMatchObject({ type: 'PAYMENT_DEMANDS', amounts: { net: euro(net - 410) } });
   });
 
+  it('pays nothing out of a bonus that is given away', async () => {
+    const gift = { id: option.charities?.[0]?.id, amount: euro(net) };
+    expect((await answer({ charities: [gift] })).status).toBe(201);
+    camille.world.people[0]?.accounts[0].portfolio.closeDay();
+    const { items } = await camille.get<ItemsList<TransactionRecord>>('transaction.transactions');
+    const shown = items.filter(({ amounts }) => amounts?.net?.value === net);
+    expect(shown.map(({ type, status }) => [type, status])).toEqual([['PROFIT_SHARINGS', 'CLOSED']]);
+  });
+
   it('refuses an answer that leaves money over', async () => {
     const refused = await answer({ payment: { amount: euro(net - 1) } });
     expect(await refused.json()).toMatchObject({ errors: [{ code: 'AMOUNT_NOT_PLACED' }] });

@@ -313,18 +313,23 @@ export class Bonuses {
     }
     ledger.lots.push(...(operation.promised ?? []));
     delete operation.promised;
-    operation.status = lines.length ? 'INVESTED' : 'PAID';
     if (lines.length) {
       const invested = sumOf(lines, (line) => line.cents);
+      operation.status = 'INVESTED';
       operation.asked = { cents: invested };
-      this.payOut(bonus, bonus.cents - invested);
+      this.payOut(bonus, bonus.cents - invested - givenBy(bonus));
+    } else if (bonus.reply?.payment) {
+      operation.status = 'PAID';
+      operation.asked = { cents: bonus.cents - givenBy(bonus) };
+    } else {
+      // All of it went to charities.
+      operation.status = 'CLOSED';
     }
     bonus.isClosed = true;
   }
 
   /** What is neither invested nor given away is a payment of its own. */
-  private payOut({ id, type, reply }: Bonus, left: Cents): void {
-    const paid = left - sumOf(reply?.charities ?? [], ({ amount }) => cents(amount ?? 0));
+  private payOut({ id, type, reply }: Bonus, paid: Cents): void {
     if (!reply?.payment || paid <= 0) return;
     const { today } = this.portfolio;
     this.portfolio.record({
@@ -371,6 +376,9 @@ export class Bonuses {
     return bonus.isClosed ? at(today, '10:30:00') : at(addDays(today, daysLeft(bonus)), '23:59:00');
   }
 }
+
+const givenBy = ({ reply }: Bonus): Cents =>
+  sumOf(reply?.charities ?? [], ({ amount }) => cents(amount ?? 0));
 
 const daysLeft = ({ daysLeft: left = 17 }: Grant): number => left;
 

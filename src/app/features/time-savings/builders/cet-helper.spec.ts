@@ -12,6 +12,9 @@ const days = (quantityToTransfer: number, valorizationValue?: number): CetInvest
   valorizationCurrencyCode: 'EUR',
 });
 
+const THIRDS = [days(1), days(1), days(1)];
+const WHOLE = { days: 1, unit: EUR, valorization: 51.05 };
+
 it.each<[boolean, CetInvestableDaysType[], object]>([
   [true, [days(1.5, 120.5), days(2.25, 80)], { days: 3.75, amount: 360.75, valorization: 360.75, unit: EUR }],
   [true, [days(1.5, 51.05)], { amount: 76.58 }],
@@ -49,6 +52,20 @@ it.each<[number, ContextUnit, boolean, number | undefined]>([
 ])('values a share of %d %s', (share, unit, keepEmpty, worth) => {
   const total = { days: 3.75, valorization: 360.75, unit: EUR };
   expect(CetHelper.convertValueToValorizationAmount(total, share, unit, keepEmpty)).toBe(worth);
+});
+
+it.each<[string, readonly (number | undefined)[], number[]]>([
+  ['days', CetHelper.getDaysTypeAmounts([days(0.5, 51.05), days(0.5, 51.05)], WHOLE, EUR), [25.53, 25.52]],
+  [
+    'days in percent',
+    CetHelper.getDaysTypeAmounts(THIRDS, { days: 3, unit: DAY }, PERCENT),
+    [33.33, 33.33, 33.34],
+  ],
+  ['shares', CetHelper.getWorths(WHOLE, [50, 50], PERCENT), [25.53, 25.52]],
+  ['shares of a split that is not complete', CetHelper.getWorths(WHOLE, [50], PERCENT), [25.53]],
+  ['shares in money', CetHelper.getWorths(WHOLE, [25.05, 26], EUR), []],
+])('adds the lines up to their total: %s', (_, lines, expected) => {
+  expect(lines).toEqual(expected);
 });
 
 it.each<[number, number, ContextUnit, boolean]>([

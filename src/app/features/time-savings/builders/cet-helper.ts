@@ -26,6 +26,12 @@ const round = (value: Decimal.Value, places = 2): number =>
 
 const percentOf = (part: number, total: number): Decimal => new Decimal(part).times(100).div(total);
 
+/** The last part takes what rounding leaves over, as when the whole is booked. */
+const addUpTo = (whole: number, parts: readonly number[]): number[] =>
+  parts.map((part, index) =>
+    index < parts.length - 1 ? part : Decimal.sub(whole, AmountHelper.sum(parts.slice(0, index))).toNumber(),
+  );
+
 const worthOf = (days: CetInvestableDaysType): Decimal =>
   Decimal.mul(days.quantityToTransfer, days.valorizationValue ?? 0);
 
@@ -57,14 +63,17 @@ export class CetHelper {
     return { days, unit, amount: valorization, valorization, net: first.type === 'NET', onlyPercentAllowed };
   }
 
-  /** The days of one type as a percentage of all days, or else as their value. */
-  static getDaysTypeAmount(
-    daysType: CetInvestableDaysType,
-    totalDays: number | undefined,
+  /** The days of each type as a percentage of all days, or else as their value. */
+  static getDaysTypeAmounts(
+    daysTypes: readonly CetInvestableDaysType[],
+    total: CetTransferableAmount | undefined,
     unit: ContextUnit,
-  ) {
+  ): number[] {
     const isPercent = unit === ContextUnit.PERCENT;
-    return round(isPercent ? percentOf(daysType.quantityToTransfer, totalDays || 1) : worthOf(daysType));
+    const amounts = daysTypes.map((one) =>
+      round(isPercent ? percentOf(one.quantityToTransfer, total?.days || 1) : worthOf(one)),
+    );
+    return addUpTo(CetHelper.getTransferableAmountValue(total, unit), amounts);
   }
 
   static getContextDigitInfos(unit: ContextUnit): string | undefined {
@@ -144,6 +153,23 @@ export class CetHelper {
     return round(
       Decimal.mul(share, total.valorization).div(CetHelper.getTransferableAmountValue(total, unit)),
     );
+  }
+
+  /** The values of the lines of a split, beside shares that are no money themselves. */
+  static getWorths(
+    total: CetTransferableAmount,
+    shares: readonly number[],
+    unit: ContextUnit,
+  ): readonly (number | undefined)[] {
+    const worthOfShare = (share: number) =>
+      CetHelper.convertValueToValorizationAmount(total, share, unit, true);
+    const whole = worthOfShare(AmountHelper.sum(shares));
+    return whole === undefined
+      ? []
+      : addUpTo(
+          whole,
+          shares.map((share) => worthOfShare(share) ?? 0),
+        );
   }
 
   /** The whole that a split in this unit must reach. */

@@ -51,15 +51,15 @@ export class CetTotalTransferCard {
     const unit = total?.valorization ? total.unit : this.contextUnit();
     const withAmount = this.media.isMobile() ? 'with-amount-mobile' : 'with-amount-desktop';
     const key = `transfer-card.total-amount.${unit === ContextUnit.DAY ? 'day-only' : withAmount}`;
-    return this.daysTypes()
-      .filter(({ quantityToTransfer }) => quantityToTransfer > 0)
-      .map((daysType) => ({
-        id: daysType.id,
-        label: daysType.label,
-        text: this.texts.get(key, {
-          days: this.texts.amount(daysType.quantityToTransfer, ContextUnit.DAY),
-          amount: this.texts.amount(CetHelper.getDaysTypeAmount(daysType, total?.days, unit), unit),
-        }),
-      }));
+    const chosen = this.daysTypes().filter(({ quantityToTransfer }) => quantityToTransfer > 0);
+    const amounts = CetHelper.getDaysTypeAmounts(chosen, total, unit);
+    return chosen.map(({ id, label, quantityToTransfer }, index) => ({
+      id,
+      label,
+      text: this.texts.get(key, {
+        days: this.texts.amount(quantityToTransfer, ContextUnit.DAY),
+        amount: this.texts.amount(amounts[index], unit),
+      }),
+    }));
   });
 }

@@ -55,20 +55,23 @@ export class CetRecapComponent {
   readonly isSettled = computed(() => this.load.status() !== 'loading');
 
   protected readonly isValued = computed(() => this.total().unit === ContextUnit.EUR);
-  protected readonly products = computed(() =>
-    (this.options()?.productFamilies ?? [])
-      .flatMap(({ products }) => products)
-      .map((product) => ({
-        id: product.id,
-        label: product.label,
-        total: CetHelper.getTotalAmountProduct(product),
-        lines: product.options
-          .filter(({ value }) => value > 0)
-          .map(({ id, value, fundDetail: { title } }) => {
-            const worth = CetHelper.convertValueToValorizationAmount(this.total(), value, this.unit(), true);
-            return { id, title, value, worth };
-          }),
-      }))
-      .filter(({ total }) => total > 0),
-  );
+  protected readonly products = computed(() => {
+    const products = (this.options()?.productFamilies ?? [])
+      .flatMap((family) => family.products)
+      .map((product) => ({ ...product, options: product.options.filter(({ value }) => value > 0) }))
+      .filter(({ options }) => options.length);
+    const shares = products.flatMap(({ options }) => options.map(({ value }) => value));
+    const worths = CetHelper.getWorths(this.total(), shares, this.unit()).values();
+    return products.map((product) => ({
+      id: product.id,
+      label: product.label,
+      total: CetHelper.getTotalAmountProduct(product),
+      lines: product.options.map(({ id, value, fundDetail: { title } }) => ({
+        id,
+        title,
+        value,
+        worth: worths.next().value,
+      })),
+    }));
+  });
 }

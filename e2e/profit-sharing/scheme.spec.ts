@@ -1,6 +1,7 @@
 import { acceptConditions, chooseMode, typeRetirementDate } from '../funds/scheme-screen';
 import { expect, test } from '../support';
 import { fundPage, openFunds, placementPage, PLAN, withoutAdvice } from './placement';
+import { chooseDays, DAYS_STEP, splitPage } from '../time-savings/steps';
 import { ALLOCATION, choicePage, choose, openReply } from './reply';
 
 test('a scheme chosen during the placement takes money, even after a failed reload', async ({
@@ -27,4 +28,17 @@ test('a scheme chosen during the placement takes money, even after a failed relo
   await expect(placementPage(app)).toContainText('01/06/2040');
   await openFunds(app, PLAN.company);
   await expect(fundPage(app).getByRole('textbox', { name: 'Profil prudent' })).toBeEditable();
+});
+
+test('without the right, no placement leads to the schemes', async ({ app }) => {
+  await app.tellKeeper('withdraw-scheme-right');
+  await withoutAdvice(app);
+  await app.enter();
+  await openReply(app, ALLOCATION.supplement, 'Je place');
+  await expect(placementPage(app).locator('app-date-button').first()).toBeVisible();
+  await expect(placementPage(app).getByText('Modifier', { exact: true })).toHaveCount(0);
+  await app.goTo(DAYS_STEP);
+  await chooseDays(app, { RTT: '2' });
+  await expect(splitPage(app).locator('app-date-button').first()).toBeVisible();
+  await expect(splitPage(app).getByText('Modifier', { exact: true })).toHaveCount(0);
 });

@@ -1,7 +1,7 @@
 import { Component, inject, input, output } from '@angular/core';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { DateInput } from '@core/helpers/date-helper';
-import type { FeatureCode } from '@core/models/feature-code';
+import { FeatureCode } from '@core/models/feature-code';
 import { ExternalLinks } from '../directives/external-links';
 import { IsAuthorized } from '../directives/is-authorized';
 import { EscapeHtmlPipe } from '../formatters/escape-html-pipe';
@@ -17,13 +17,17 @@ import { Paragraph } from '../text/paragraph';
   template: `
     @if (!insurerSpecialDisplay()) {
       <app-paragraph variant="p2">
-        <span
-          [appExternalLinks]="
-            'component.composed-date-label'
-              | translate
-                : ({ label: label() | translate, date: date() | localDateFormat: noDate } | escapeHtml)
-          "
-        ></span>
+        @if (label(); as label) {
+          <span
+            [appExternalLinks]="
+              'component.composed-date-label'
+                | translate
+                  : ({ label: label | translate, date: date() | localDateFormat: noDate } | escapeHtml)
+            "
+          ></span>
+        } @else {
+          <strong>{{ date() | localDateFormat }}</strong>
+        }
       </app-paragraph>
     }
     <app-link
@@ -44,8 +48,8 @@ export class DateButton {
   readonly date = input<DateInput>();
   /** The insurer keeps the date: only the way to change shows. */
   readonly insurerSpecialDisplay = input(false);
-  /** The rights that the change asks for, when the page does not ask itself. */
-  readonly featureCodes = input<readonly FeatureCode[]>();
+  /** The rights that the change asks for. */
+  readonly featureCodes = input<readonly FeatureCode[]>([FeatureCode.EP_OP_GDS]);
   readonly navigateToDirectedScheme = output<string>();
 
   protected readonly noDate = String(inject(TranslateService).instant('component.directed-scheme.undefined'));

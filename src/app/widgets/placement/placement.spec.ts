@@ -2,6 +2,7 @@ import { Type } from '@angular/core';
 import { ComponentFixture, TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { provideTestApp } from '@core/testing/test-app';
+import { UserProvider } from '@core/context/user-provider';
 import { ContextUnit } from '@core/models/context-unit';
 import { Select } from '@design-system/pickers/select';
 import { Subject } from 'rxjs';
@@ -142,6 +143,7 @@ describe('retirement dates in the list of products', () => {
     ['of one scheme', '2', '2040 2050 2040'],
     ['of a scheme that is not listed', '9', '2040 2040 2040'],
   ])('follow the change %s', (_, specific, dates) => {
+    TestBed.inject(UserProvider).authorizations = [{ featureCode: 'EP_OP_GDS', authorized: true }];
     const list = show(ProductList, { products });
     const buttons = () => Array.from(elementOf(list).querySelectorAll('app-date-button'));
     buttons()[0]?.querySelector('a')?.click();

@@ -1,7 +1,6 @@
 import { Component, inject, input, output, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ContextUnit } from '@core/models/context-unit';
-import type { FeatureCode } from '@core/models/feature-code';
 import { DateButton } from '@design-system/buttons/date-button';
 import { Card } from '@design-system/cards/card';
 import { CardHeader } from '@design-system/cards/card-header';
@@ -40,7 +39,6 @@ import type { ReceivingProduct } from './receiving-product';
             class="mt-2 px-2"
             [date]="dateOf(product)"
             [directedSchemeId]="product.directedSchemeId ?? ''"
-            [featureCodes]="schemeFeatureCodes()"
             [insurerSpecialDisplay]="product.insuranceDisplay ?? false"
             [label]="product.retirementDateLabel ?? ''"
             (navigateToDirectedScheme)="navigateToDirectedSchemeUpdate($event, product)"
@@ -59,8 +57,6 @@ export class ProductList<P extends ReceivingProduct> {
   readonly unit = input<ContextUnit>(ContextUnit.EUR);
   /** Euros for one of `unit`. */
   readonly conversionRatio = input<number | null>();
-  /** The rights that the link to change a directed scheme asks for. */
-  readonly schemeFeatureCodes = input<readonly FeatureCode[]>();
   readonly selectProduct = output<P>();
   readonly navigateToDirectedScheme = output<string>();
 

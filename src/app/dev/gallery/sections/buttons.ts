@@ -1,5 +1,4 @@
 import { Component, signal } from '@angular/core';
-import { FeatureCode } from '@core/models/feature-code';
 import { Button } from '@design-system/buttons/button';
 import { DateButton } from '@design-system/buttons/date-button';
 import { DownloadButton } from '@design-system/buttons/download-button';
@@ -80,15 +79,15 @@ import { GalleryState } from '../state';
       surface="white"
     >
       <div class="grid gap-3">
-        <app-date-button directedSchemeId="1" label="Départ à la retraite" date="2047-09-01" />
-        <app-date-button directedSchemeId="1" label="Départ à la retraite" />
         <app-date-button
           directedSchemeId="1"
           label="Départ à la retraite"
           date="2047-09-01"
-          [featureCodes]="rights"
+          [featureCodes]="[]"
         />
-        <app-date-button directedSchemeId="1" [insurerSpecialDisplay]="true" />
+        <app-date-button directedSchemeId="1" label="Départ à la retraite" [featureCodes]="[]" />
+        <app-date-button directedSchemeId="1" label="Départ à la retraite" date="2047-09-01" />
+        <app-date-button directedSchemeId="1" [insurerSpecialDisplay]="true" [featureCodes]="[]" />
       </div>
     </app-gallery-state>
 
@@ -121,7 +120,6 @@ import { GalleryState } from '../state';
 })
 export default class ButtonsSection {
   protected readonly variants = ['solid', 'outline', 'ghost'] as const;
-  protected readonly rights = [FeatureCode.EP_OP_GDS];
   protected readonly view = signal('fund');
   protected readonly hasChip = signal(true);
   protected readonly years = signal(1);

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { MediaProvider } from '@core/context/media-provider';
 import type { DateInput } from '@core/helpers/date-helper';
-import { FeatureCode } from '@core/models/feature-code';
 import { DateButton } from '@design-system/buttons/date-button';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { LayerType, Shadow } from '@design-system/feedback/shadow';
@@ -67,7 +66,6 @@ export interface GridAssetsProduct {
                 [date]="product.retirementDate"
                 [label]="product.retirementDateLabel ?? ''"
                 [insurerSpecialDisplay]="!!product.isInsurance && !!product.specialDisplaySubtype"
-                [featureCodes]="schemeRights"
                 (navigateToDirectedScheme)="navigateToDirectedSchemeEmitter.emit(product)"
               />
             }
@@ -95,7 +93,6 @@ export class GridAssets<P extends GridAssetsProduct = GridAssetsProduct> extends
   readonly navigateToDirectedSchemeEmitter = output<P>();
 
   protected readonly media = inject(MediaProvider);
-  protected readonly schemeRights = [FeatureCode.EP_OP_GDS];
   protected readonly layer = computed(
     () => this.layerType() ?? (this.media.isDesktop() ? LayerType.VERY_LIGHT : LayerType.FLAT),
   );

@@ -1,6 +1,5 @@
 import { Component, computed, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { FeatureCode } from '@core/models/feature-code';
 import { DateButton } from '@design-system/buttons/date-button';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { Icon } from '@design-system/text/icon';
@@ -52,7 +51,6 @@ import type { InvestmentProductVm } from '../../models/investment-product';
         [date]="product.retirementDate"
         [label]="product.retirementDateLabel ?? ''"
         [insurerSpecialDisplay]="product.isInsurance && product.specialDisplaySubtype"
-        [featureCodes]="schemeRights"
         (navigateToDirectedScheme)="navigateToDirectedScheme.emit($event)"
       />
     }
@@ -65,7 +63,6 @@ export class ProductCard {
   readonly openFundPlacementForProduct = output();
   readonly navigateToDirectedScheme = output<string>();
 
-  protected readonly schemeRights = [FeatureCode.EP_OP_GDS];
   protected readonly totalAmount = computed(() =>
     InvestmentUtils.getInvestmentProductTotal(this.createInvestmentProduct()),
   );

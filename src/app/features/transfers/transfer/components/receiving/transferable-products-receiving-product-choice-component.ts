@@ -31,7 +31,6 @@ const TEXTS = 'component.transferable-products.receiving';
           [products]="group"
           [unit]="selected.unit"
           [conversionRatio]="conversionRatio()"
-          [schemeFeatureCodes]="['EP_OP_GDS']"
           (selectProduct)="onProductSelect($event)"
           (navigateToDirectedScheme)="navigateToDirectedScheme.emit($event)"
         />

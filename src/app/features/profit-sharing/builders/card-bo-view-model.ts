@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import type { Dayjs } from 'dayjs';
 import { sortBy } from 'es-toolkit';
 import { AppEnvironment } from '@core/config/app-environment';
 import { DateHelper } from '@core/helpers/date-helper';
@@ -43,11 +44,18 @@ const PROCESSINGS: readonly unknown[] = [
 const rankIn = (order: readonly unknown[], value: unknown): number =>
   order.includes(value) ? order.indexOf(value) : order.length;
 
-/** Whole days, cut toward zero; undefined without a readable deadline. */
-function daysTo({ replyDeadline }: ProfitSharingVM): number | undefined {
+/** Undefined without a readable one. */
+function deadlineOf({ replyDeadline }: ProfitSharingVM): Dayjs | undefined {
   const deadline = replyDeadline ? ParisTime.instant(replyDeadline) : undefined;
-  return deadline?.isValid() ? deadline.diff(DateHelper.createDate(), 'day') : undefined;
+  return deadline?.isValid() ? deadline : undefined;
 }
+
+const isOver = (allocation: ProfitSharingVM): boolean =>
+  !!deadlineOf(allocation)?.isBefore(DateHelper.createDate());
+
+/** Whole days, cut toward zero. */
+const daysTo = (allocation: ProfitSharingVM): number | undefined =>
+  deadlineOf(allocation)?.diff(DateHelper.createDate(), 'day');
 
 const ORDER: ((allocation: ProfitSharingVM) => number)[] = [
   ({ lowerShares }) => (lowerShares ? 1 : 0),
@@ -136,6 +144,8 @@ export class CardBoViewModel {
   }
 
   private buildUnanswered(allocation: ProfitSharingVM): Status {
+    if (isOver(allocation))
+      return warning({ actionLabel: 'component.common.see-detail', warningIndicator: `${KEY}.over` });
     const action = { actionLabel: 'component.common.answer', actionRaised: true };
     const days = (daysTo(allocation) ?? Infinity) + 1;
     if (days <= WARNING_DAYS) {

@@ -132,7 +132,7 @@ describe('a reply in progress', () => {
     expect(facade.getBoPlaceReply()?.products).toMatchObject([{ advised: true, funds: [{ amount: 700 }] }]);
     facade.setSplit(ContextUnit.PERCENT, 40, 60);
     expect(facade.getBoPlaceReply()?.products).toMatchObject([{ advised: false, funds: [] }]);
-    expect(facade.getBoAmount()).toEqual({ regulationRate: 40, placementRate: 60 });
+    expect(facade.getBoAmount()).toEqual({ regulationRate: 40, placementRate: 60, netPlacementAmount: 600 });
   });
 
   it('keeps what was placed, except on a plan whose scheme was changed meanwhile', () => {

@@ -1,3 +1,4 @@
+import { Decimal } from 'decimal.js';
 import { ContextUnit } from '@core/models/context-unit';
 import { ProfitSharingReplyType } from '@core/models/profit-sharing-values';
 import { BoPlaceUtils } from '../builders/bo-place-utils';
@@ -38,8 +39,16 @@ export abstract class BoPathEditor extends BoPathReader {
     this.store.patchState({ fromEdit });
   }
 
+  /** Rules in euros hold for a split in percent too, where the bonus's amount is known. */
   setBoAmount(boAmount: BoAmount): void {
-    this.store.patchState({ boAmount });
+    const { placementRate, netPlacementAmount } = boAmount;
+    const bonus = this.getBo()?.netAmount;
+    const isWorthUnknown =
+      placementRate === undefined || netPlacementAmount !== undefined || bonus === undefined;
+    const worth = isWorthUnknown ? undefined : Decimal.mul(bonus, placementRate).div(100).toNumber();
+    this.store.patchState({
+      boAmount: worth === undefined ? boAmount : { ...boAmount, netPlacementAmount: worth },
+    });
   }
 
   /** Stores a split. In another unit than the last one, what was placed is dropped. */

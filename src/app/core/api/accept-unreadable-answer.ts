@@ -27,3 +27,11 @@ export const acceptUnreadableAnswer = <T>(request: Observable<T>): Observable<T 
       }),
     );
   });
+
+/** For a deletion, which also succeeds when there is nothing left to delete: an earlier answer may have been lost. */
+export const acceptDeletion = (request: Observable<unknown>): Observable<unknown> =>
+  acceptUnreadableAnswer(request).pipe(
+    catchError((failure: unknown) =>
+      failure instanceof HttpErrorResponse && failure.status === 404 ? of(null) : throwError(() => failure),
+    ),
+  );

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, map, Observable, of, throwError } from 'rxjs';
+import { acceptDeletion } from '@core/api/accept-unreadable-answer';
 import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
 import { Requests } from '@core/api/requests';
 import { InvestmentService } from '@core/api/services/investment-service';
@@ -60,12 +61,14 @@ export class PaymentMeans {
 
   readonly deleteMandate = ({ id }: { id: string }): Observable<void> =>
     defer(() => this.service.deleteMandate(this.user.requireEmployeeId(), id)).pipe(
+      acceptDeletion,
       map(() => this.store.removeSavedMandate(id)),
       this.requests.write(),
     );
 
   readonly deleteSavedBankCard = ({ id }: { id: string }): Observable<void> =>
     defer(() => this.service.deleteSavedBankCard(this.user.requireEmployeeId(), id)).pipe(
+      acceptDeletion,
       map(() => this.store.removeSavedBankCard(id)),
       this.requests.write(),
     );

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, map, Observable } from 'rxjs';
-import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { acceptDeletion, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
 import { Requests } from '@core/api/requests';
 import { InvestmentService } from '@core/api/services/investment-service';
@@ -27,6 +27,7 @@ export class SavedDemands {
     return defer(() =>
       this.service.patchWithdrawalInvestmentDemands(this.user.requireEmployeeId(), demand.id, change),
     ).pipe(
+      acceptUnreadableAnswer,
       map(() => {
         this.announce(
           status === 'SUSPENDED'
@@ -41,6 +42,7 @@ export class SavedDemands {
 
   readonly deleteInvestmentDemand = (id: string): Observable<void> =>
     defer(() => this.service.deleteInvestmentDemand(this.user.requireEmployeeId(), id)).pipe(
+      acceptDeletion,
       map(() => {
         this.announce('component.investment.investment-demand-delete.succes');
         this.store.removeWithdrawalInvestmentDemands(id);

@@ -74,6 +74,21 @@ test('the tax question has no button before an answer, and the next payment asks
   await expect(next).toBeHidden();
 });
 
+test('a tile pressed while the page of another opens does not change its method', async ({ app, page }) => {
+  await app.enter();
+  await openPayments(app);
+  let open = (): void => undefined;
+  const opened = new Promise<void>((resolve) => (open = resolve));
+  await page.route(/\.js$/, async (route) => {
+    await opened;
+    await route.continue();
+  });
+  await app.press(/^Par carte/);
+  await app.press(/^Gérer mes/);
+  open();
+  await expect(plansPage(page)).toContainText('Par carte, vous pouvez verser');
+});
+
 test('a period that is not offered is not selected', async ({ app, page }) => {
   await app.enter(GEORGES);
   await openPayments(app);

@@ -24,7 +24,7 @@ const iconOf = ({ type, mean }: InvestmentMethod): string => {
           <section class="grid gap-3">
             <h3 class="tq5-component-heading mb-0" aria-level="2">{{ group.title | translate }}</h3>
             @for (tile of group.items; track tile.investmentMethod.mean) {
-              <app-navigation-card [card]="tile" (navClick)="chooseInvestmentMethod(tile.investmentMethod)" />
+              <app-navigation-card [card]="tile" (navClick)="goToNextStep.emit(tile.investmentMethod)" />
             }
           </section>
         }
@@ -34,7 +34,7 @@ const iconOf = ({ type, mean }: InvestmentMethod): string => {
   `,
 })
 export class InvestmentMethodComponent {
-  readonly goToNextStep = output();
+  readonly goToNextStep = output<InvestmentMethod>();
   readonly goToTaxSavingSimulator = output();
 
   private readonly facade = inject(InvestmentFacade);
@@ -47,9 +47,4 @@ export class InvestmentMethodComponent {
       items: items.map((tile) => ({ ...tile, icon: iconOf(tile.investmentMethod) })),
     })),
   );
-
-  protected chooseInvestmentMethod(method: InvestmentMethod): void {
-    this.facade.updateInvestmentMethod(method);
-    this.goToNextStep.emit();
-  }
 }

@@ -20,6 +20,7 @@ import { PageLayout } from '@design-system/page/page-layout';
 import { ControlsFacade } from '@features/controls/public';
 import { InvestmentFacade } from '../../data/investment-facade';
 import { InvestmentMessageFacade } from '../../data/investment-message-facade';
+import type { InvestmentMethod } from '../../models/investment-method';
 import { InvestmentMethodComponent } from './investment-method-component';
 
 /** Each creation of this page starts a new payment; coming back to it only reloads the catalogue. */
@@ -31,7 +32,7 @@ import { InvestmentMethodComponent } from './investment-method-component';
       <app-load-state [load]="catalogue">
         @if (initPageDone()) {
           <app-investment-method
-            (goToNextStep)="choices.next()"
+            (goToNextStep)="choices.next($event)"
             (goToTaxSavingSimulator)="goToTaxSavingSimulator()"
           />
         }
@@ -48,8 +49,7 @@ export class InvestmentsHomePage {
   private readonly requests = inject(Requests);
   private readonly website = inject(GoToWebsiteService);
 
-  private readonly investmentMethod = toSignal(this.facade.investmentMethod$);
-  protected readonly choices = new Subject<void>();
+  protected readonly choices = new Subject<InvestmentMethod>();
   protected readonly initPageDone = toSignal(this.facade.initPageDone$);
   protected readonly catalogue = loadOnVisit(() =>
     this.facade.loadVoluntaryProductInvestmentOptions().pipe(
@@ -65,7 +65,10 @@ export class InvestmentsHomePage {
   constructor() {
     this.facade.loadInitialData();
     inject(InvestmentMessageFacade).initMessages();
-    onEachVisit(() => this.choices.pipe(switchMap(() => this.getNextRoute()))).subscribe(
+    // The payment starts with the move: a second tile pressed meanwhile would change the method of the page that opens.
+    const start = (method: InvestmentMethod) =>
+      this.getNextRoute(method).pipe(tap(() => this.facade.updateInvestmentMethod(method)));
+    onEachVisit(() => this.choices.pipe(switchMap(start))).subscribe(
       (route) => void this.pages.forward(route),
     );
   }
@@ -74,8 +77,7 @@ export class InvestmentsHomePage {
     this.website.openWebpage(AppEnvironment.config.links.taxSavingSimulator);
   }
 
-  private getNextRoute(): Observable<string> {
-    const { type, mean } = this.investmentMethod() ?? {};
+  private getNextRoute({ type, mean }: InvestmentMethod): Observable<string> {
     if (type !== 'RECURRING')
       return of(
         mean === 'REBLOCKING' ? ReblockingRoute.ISSUING_FULL : VoluntaryPaymentRoute.PRODUCT_CHOICE_FULL,

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { take } from 'rxjs';
+import { distinctUntilChanged } from 'rxjs';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import { header } from '@core/navigation/page-route';
 import { PageStack } from '@core/navigation/page-stack';
@@ -56,7 +56,11 @@ export class FundPlacementPage {
 
   constructor() {
     const breadcrumbs = inject(BreadcrumbStore);
-    onEachVisit(() => this.facade.selectedInvestmentProduct$.pipe(take(1))).subscribe((product) => {
+    // A second plan may be pressed while this page opens; a reload of the plan is none.
+    const product$ = this.facade.selectedInvestmentProduct$.pipe(
+      distinctUntilChanged((a, b) => a?.id === b?.id),
+    );
+    onEachVisit(() => product$).subscribe((product) => {
       const title = product?.title ?? 'component.investment.product-choice.breadcrumb';
       breadcrumbs.setBreadcrumb(header({ title, back: VoluntaryPaymentRoute.PRODUCT_CHOICE_FULL }));
       if (product)

@@ -59,7 +59,14 @@ export class FundPlacement {
   protected readonly form = toSignal(
     this.facade.selectedInvestmentProduct$.pipe(
       scan<InvestmentProductVm | null, PlacementForm | undefined>(
-        (previous, product) => (product ? new PlacementForm(product, this.demand(), previous) : undefined),
+        (previous, product) =>
+          product
+            ? new PlacementForm(
+                product,
+                this.demand(),
+                previous?.product.id === product.id ? previous : undefined,
+              )
+            : undefined,
         undefined,
       ),
     ),

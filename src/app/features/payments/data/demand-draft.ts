@@ -1,8 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, EMPTY, filter, Subject, takeUntil } from 'rxjs';
+import { catchError, EMPTY, filter, last, Observable, Subject, takeUntil, tap } from 'rxjs';
 import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
 import { Requests } from '@core/api/requests';
 import { InvestmentService } from '@core/api/services/investment-service';
+import { start, type Started } from '@core/api/started';
 import { UserProvider } from '@core/context/user-provider';
 import type { VoluntaryInvestmentProduct } from '@core/models/payment';
 import type { TaxDeductibility } from '@core/models/payment-values';
@@ -50,6 +51,7 @@ export class DemandDraft {
   private readonly user = inject(UserProvider);
   private readonly demandViewModel = inject(CreateVoluntaryInvestmentDemandViewModel);
   private readonly simulationOutdated = new Subject<void>();
+  private schemesUpdate: Started<unknown> = EMPTY;
 
   constructor() {
     const pages = inject(PageStack);
@@ -126,19 +128,24 @@ export class DemandDraft {
 
   /** Reloads the catalogue and drops what can no longer be paid into. */
   private readonly updateDirectedSchemes = (): void => {
-    this.store
-      .loadVoluntaryProductInvestmentOptions()
-      .pipe(this.requests.reportFailure('notice'))
-      .subscribe(() => {
-        const before = this.demand.products;
-        const after = before.map((product) =>
-          keepOpenOptions(product, this.store.state.voluntaryInvestmentProducts.items),
-        );
-        if (after.every((product, index) => product === before[index])) return;
-        this.change({ products: after.filter(hasOptions) });
-        this.postEmployerContributionCalculation();
-      });
+    const dropClosedLines = (): void => {
+      const before = this.demand.products;
+      const after = before.map((product) =>
+        keepOpenOptions(product, this.store.state.voluntaryInvestmentProducts.items),
+      );
+      if (after.every((product, index) => product === before[index])) return;
+      this.change({ products: after.filter(hasOptions) });
+      this.postEmployerContributionCalculation();
+    };
+    this.schemesUpdate = start(
+      this.store
+        .loadVoluntaryProductInvestmentOptions()
+        .pipe(this.requests.reportFailure('notice'), tap(dropClosedLines)),
+    );
   };
+
+  /** Emits once no change of managed allocation can take amounts out any more. */
+  readonly waitForSchemes = (): Observable<unknown> => this.schemesUpdate.pipe(last(null, null));
 
   /** For one-time payments only. Until it answers there is no simulation: the former one was for other amounts. */
   readonly postEmployerContributionCalculation = (): void => {

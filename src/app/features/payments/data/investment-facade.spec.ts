@@ -69,6 +69,21 @@ describe('InvestmentFacade', () => {
     expect(caller.error).toHaveBeenCalled();
   });
 
+  it('keeps what it holds when a renewal fails', () => {
+    const held = {
+      voluntaryInvestmentProducts: catalogue(plan()),
+      withdrawalInvestmentDemands: [recurringDemand()],
+      mandates: [MANDATE],
+      hasUsableMandate: true,
+    };
+    store.patchState(held);
+    facade.loadVoluntaryProductInvestmentOptions().subscribe(observer());
+    store.loadWithdrawalInvestmentDemands().subscribe(observer());
+    store.loadMandates().subscribe(observer());
+    for (const request of http.match(() => true)) refuse(request, 500);
+    expect(store.state).toMatchObject({ ...held, initPageUnavailable: false });
+  });
+
   it('keeps the answer to the load asked last', () => {
     store.loadMandates().subscribe();
     store.loadMandates().subscribe();
@@ -224,6 +239,19 @@ describe('InvestmentFacade', () => {
   it('opens no form for a mandate that is not known', () => {
     expect(facade.loadMandateForMandateUpdate({ mandateId: 'gone' })).toBe(false);
     expect(store.state.mandateWip).toBeNull();
+  });
+
+  it.each([
+    ['is gone', (request: TestRequest) => refuse(request, 404)],
+    [
+      'is confirmed without JSON',
+      (request: TestRequest) => request.error(new ProgressEvent(''), { status: 200 }),
+    ],
+  ])('counts a payment that %s as deleted', (_, answer) => {
+    store.patchState({ withdrawalInvestmentDemands: [recurringDemand()] });
+    facade.deleteInvestmentDemand('d1').subscribe();
+    answer(sent('DELETE'));
+    expect(store.state.withdrawalInvestmentDemands).toEqual([]);
   });
 
   it('suspends a payment only once the API has agreed', () => {

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { map, Observable, of } from 'rxjs';
 import { start } from '@core/api/started';
-import type { InvestmentProductList, SavedBankCard } from '@core/models/payment';
+import type { InvestmentProductList, Mandate, SavedBankCard } from '@core/models/payment';
 import type { Alert } from '@design-system/alerts/alert';
 import { InvestmentUtils } from '../builders/investment-utils';
 import type { DemandProduct } from '../models/investment-demand';
@@ -36,6 +36,7 @@ export class InvestmentFacade extends InvestmentStreams {
   readonly deleteInvestmentProducts = this.draft.deleteInvestmentProducts;
   readonly razCreateVoluntaryInvestmentDemand = this.draft.razCreateVoluntaryInvestmentDemand;
   readonly loadInvestmentDemandForDemandModification = this.draft.loadInvestmentDemandForDemandModification;
+  readonly waitForSchemes = this.draft.waitForSchemes;
   readonly postEmployerContributionCalculation = this.draft.postEmployerContributionCalculation;
 
   readonly postBankCardInvestmentDemand = this.sender.postBankCardInvestmentDemand;
@@ -85,6 +86,10 @@ export class InvestmentFacade extends InvestmentStreams {
 
   loadSavedBankCards(): Observable<SavedBankCard[]> {
     return this.store.loadSavedBankCards();
+  }
+
+  loadMandates(): Observable<Mandate[]> {
+    return this.store.loadMandates();
   }
 
   loadEmployerContributionComputation(): void {

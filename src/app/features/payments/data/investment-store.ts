@@ -34,7 +34,7 @@ const without = <T extends { id: string }>(list: readonly T[], id: string): T[] 
 
 /**
  * What the payment screens share. Loads go out on subscription. Only the failures of the catalogue and of the recurring
- * payments reach the caller.
+ * payments reach the caller; those of a renewal leave what is held.
  */
 @Injectable({ providedIn: 'root' })
 export class InvestmentStore extends ObservableStore<InvestmentState> {
@@ -58,15 +58,12 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
   }
 
   loadWithdrawalInvestmentDemands(): Observable<WithdrawalInvestmentDemand[]> {
-    const keep = (
-      withdrawalInvestmentDemands: WithdrawalInvestmentDemand[],
-      withdrawalInvestmentDemandsLoaded: boolean,
-    ) => this.patchState({ withdrawalInvestmentDemands, withdrawalInvestmentDemandsLoaded });
     return this.load(
       'demands',
       (id) => itemsOf(this.service.getWithdrawalInvestmentDemands(id)),
-      (demands) => keep(demands, true),
-      () => keep([], false),
+      (withdrawalInvestmentDemands) =>
+        this.patchState({ withdrawalInvestmentDemands, withdrawalInvestmentDemandsLoaded: true }),
+      () => this.patchState({ withdrawalInvestmentDemandsLoaded: false }),
     );
   }
 
@@ -86,7 +83,7 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
   loadMandates(): Observable<Mandate[]> {
     return this.load(
       'mandates',
-      (id) => orNone(itemsOf(this.service.getMandates(id))),
+      (id) => itemsOf(this.service.getMandates(id)).pipe(catchError(() => of([...this.state.mandates]))),
       (mandates) => this.setMandates(mandates),
     );
   }
@@ -172,7 +169,8 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
   private handleCatalogueFailure(failure: unknown): void {
     if (failure instanceof HttpErrorResponse && failure.status === 403)
       this.handleUnauthorizedResponse(failure);
-    else this.patchState({ initPageUnavailable: true, blockedForWealth: false, blockedForKYC: false });
+    else if (!this.state.voluntaryInvestmentProducts.additionalInformation)
+      this.patchState({ initPageUnavailable: true, blockedForWealth: false, blockedForKYC: false });
   }
 
   /** Each code that names no control raises its own notice; a refusal without codes counts as one. */

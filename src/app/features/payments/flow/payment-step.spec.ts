@@ -1,11 +1,13 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
+import { EventBus } from '@core/events/event-bus';
+import { PageStack } from '@core/navigation/page-stack';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
 import { ControlsStore } from '@features/controls/public';
 import { InvestmentStore } from '../data/investment-store';
 import { InvestmentMean } from '../models/investment-values';
-import { catalogue, paidPlan, plan, setUpPayments } from '../testing/samples';
+import { catalogue, MANDATE, paidPlan, plan, setUpPayments } from '../testing/samples';
 import { PaymentStep } from './payment-step';
 
 const ROUTE = VoluntaryPaymentRoute;
@@ -22,13 +24,11 @@ function setUp(
     createVoluntaryInvestmentDemand: { id, products: [{ ...paidPlan('pee', { money: total }), cardOnly }] },
   });
   const addresses: string[] = [];
+  const step = TestBed.inject(PaymentStep);
   return {
     addresses,
     http: TestBed.inject(HttpTestingController),
-    go: () =>
-      TestBed.inject(PaymentStep)
-        .afterAmounts()
-        .subscribe((address) => addresses.push(address)),
+    go: () => step.afterAmounts().subscribe((address) => addresses.push(address)),
   };
 }
 
@@ -57,17 +57,32 @@ describe('PaymentStep', () => {
   ] as const)('%s, %d euros, controls %j: %s', (mean, total, controls, address, mode, remembered) => {
     const { go, http, addresses } = setUp(mean, total);
     go();
+    for (const mandates of http.match({ method: 'GET' })) mandates.flush({ items: [] });
     http.expectOne({ method: 'POST' }).flush(controls);
     expect(addresses).toEqual([address]);
     expect(TestBed.inject(InvestmentStore).state.paymentMode?.mode).toBe(mode);
     expect(TestBed.inject(ControlsStore).state.routeToRedirect).toBe(remembered);
   });
 
-  it('signs no mandate for a plan that only takes cards', () => {
-    const { go, http, addresses } = setUp('BANK_CARD_AND_WITHDRAWAL', 2000, { cardOnly: true });
+  it.each([
+    ['for a plan that only takes cards', true, []],
+    ['beside one that came late', false, [MANDATE]],
+  ])('signs no mandate %s', (_, cardOnly, mandates) => {
+    const { go, http, addresses } = setUp('BANK_CARD_AND_WITHDRAWAL', 2000, { cardOnly });
     go();
+    http.expectOne({ method: 'GET' }).flush({ items: mandates });
     http.expectOne({ method: 'POST' }).flush({});
     expect(addresses).toEqual([ROUTE.PAYMENT_MODE_FULL]);
+  });
+
+  it('goes no further with amounts that a change of scheme takes out', () => {
+    const { go, http, addresses } = setUp('BANK_CARD', 100);
+    vi.spyOn(TestBed.inject(PageStack), 'has').mockReturnValue(true);
+    TestBed.inject(EventBus).publish('WRITE_ENDED', '/directedSchemes/1');
+    go();
+    http.expectOne({ method: 'GET' }).flush(catalogue(plan({ investmentOptions: [] })));
+    http.verify();
+    expect(addresses).toEqual([]);
   });
 
   it('asks no controls for a recurring payment that is being changed', () => {

@@ -1,6 +1,6 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { EMPTY, map, type Observable, of, switchMap, take } from 'rxjs';
+import { EMPTY, filter, map, type Observable, of, switchMap, take } from 'rxjs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { EventBus } from '@core/events/event-bus';
 import type { RegulatoryControls } from '@core/models/payment';
@@ -24,16 +24,23 @@ export class PaymentStep {
   private readonly texts = inject(Texts);
 
   afterAmounts(): Observable<string> {
-    return this.needTaxDeductibility()
-      ? of(VoluntaryPaymentRoute.TAX_DEDUCTIBILITY_FULL)
-      : this.afterTaxQuestion();
+    const getDemand = () => this.facade.getStateSnapshot().createVoluntaryInvestmentDemand;
+    const confirmed = getDemand();
+    return this.facade.waitForSchemes().pipe(
+      // Otherwise the employee has confirmed more than what is left.
+      filter(() => getDemand() === confirmed),
+      switchMap(() =>
+        this.needTaxDeductibility()
+          ? of(VoluntaryPaymentRoute.TAX_DEDUCTIBILITY_FULL)
+          : this.afterTaxQuestion(),
+      ),
+    );
   }
 
   afterTaxQuestion(): Observable<string> {
     // A recurring payment that is being changed keeps its mandate and passes no controls.
     if (this.facade.isEditVoluntaryInvestmentDemand()) return of(VoluntaryPaymentRoute.RECAP_FULL);
-    return this.facade.paymentModeOptions$.pipe(
-      take(1),
+    return this.getModeOptions().pipe(
       switchMap((options) => {
         const { bankCardPaymentMode, mandatePaymentMode } = options.availablePaymentMode;
         if (!bankCardPaymentMode && !mandatePaymentMode) return this.refuse();
@@ -45,6 +52,18 @@ export class PaymentStep {
           )
           .pipe(map((required) => this.passControls(required, this.prepareMode(options))));
       }),
+    );
+  }
+
+  /** Before a new mandate is the only way, asks again whether there is one: the first answer may be late or lost. */
+  private getModeOptions(): Observable<PaymentModeOptions> {
+    const options$ = this.facade.paymentModeOptions$.pipe(take(1));
+    return options$.pipe(
+      switchMap((options) =>
+        options.hasOneOptionWithdrawal
+          ? this.facade.loadMandates().pipe(switchMap(() => options$))
+          : of(options),
+      ),
     );
   }
 

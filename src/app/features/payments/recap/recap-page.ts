@@ -34,8 +34,6 @@ export class RecapPage {
   private readonly facade = inject(InvestmentFacade);
   private readonly requests = inject(Requests);
   private readonly pages = inject(PageStack);
-  private readonly paymentMode = this.facade.getStateSnapshot().paymentMode;
-  private readonly savedBankCards = this.facade.getStateSnapshot().savedBankCards;
 
   private readonly withdrawal = createWrite(() =>
     this.facade.saveWithdrawalInvestmentDemands().pipe(
@@ -59,9 +57,9 @@ export class RecapPage {
 
   protected goToNextStep(recap: Recap): void {
     if (!recap.certificationHasBeenChecked()) return;
-    if (this.paymentMode?.mode !== 'BANK_CARD') this.withdrawal.run();
-    else if (this.savedBankCards.length)
-      void this.pages.forward(VoluntaryPaymentRoute.BANK_CARD_SELECTION_FULL);
+    const { paymentMode, savedBankCards } = this.facade.getStateSnapshot();
+    if (paymentMode?.mode !== 'BANK_CARD') this.withdrawal.run();
+    else if (savedBankCards.length) void this.pages.forward(VoluntaryPaymentRoute.BANK_CARD_SELECTION_FULL);
     else void this.pages.forward(VoluntaryPaymentRoute.BANK_CARD_PAYMENT_FULL);
   }
 

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { Button } from '@design-system/buttons/button';
-import { Texts } from '@design-system/formatters/texts';
+import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { NavigationCard } from '@design-system/navigation-cards/navigation-card';
 import { InvestmentFacade } from '../../data/investment-facade';
 import { InvestmentMessageFacade } from '../../data/investment-message-facade';
@@ -14,7 +14,7 @@ const TEXTS = 'component.investment.bank-card-selection';
 
 @Component({
   selector: 'app-bank-card-selection',
-  imports: [Button, CmsMessages, NavigationCard, PaymentModeOption, TranslatePipe],
+  imports: [Button, CmsMessages, ContextUnitPipe, NavigationCard, PaymentModeOption, TranslatePipe],
   template: `
     <app-cms-messages [contributionAlerts]="messages()" [spacing]="true">
       <div class="grid grid-cols-1 gap-3">
@@ -27,7 +27,9 @@ const TEXTS = 'component.investment.bank-card-selection';
           (navClick)="goToBankCardPayment.emit()"
         />
         @if (cards().length) {
-          <p class="mt-4 font-semibold">{{ '${TEXTS}.selection-info' | translate: { amount } }}</p>
+          <p class="mt-4 font-semibold">
+            {{ '${TEXTS}.selection-info' | translate: { amount: amount() | contextUnit } }}
+          </p>
           @for (bankCard of cards(); track bankCard.id) {
             <app-navigation-card
               [card]="{ isDisplayed: true, disabled: bankCard.isExpired }"
@@ -57,5 +59,5 @@ export class BankCardSelection {
 
   protected readonly messages = toSignal(inject(InvestmentMessageFacade).getMessages('BANK_CARD_SELECTION'));
   protected readonly cards = toSignal(this.facade.bankCardVMs$, { requireSync: true });
-  protected readonly amount = inject(Texts).euros(this.facade.getTotalInvestmentAmount());
+  protected readonly amount = toSignal(this.facade.createVoluntaryInvestmentDemandTotal$);
 }

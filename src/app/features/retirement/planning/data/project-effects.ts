@@ -107,18 +107,14 @@ export const updateNotifications = createEffect(
   ({ actions$, api, noticeFailure, request, state } = injectEffectTools()) =>
     actions$.pipe(
       ofType(RetirementPlanningActions.updateActionPlanNotifications),
-      exhaustMap(() =>
-        request((id) =>
-          api.putActionPlanNotifications(
-            id,
-            !!state().currentProject?.actionPlan?.hasSubscribedToNotifications,
-          ),
-        ).pipe(
+      exhaustMap(() => {
+        const hasSubscribed = !!state().currentProject?.actionPlan?.hasSubscribedToNotifications;
+        return request((id) => api.putActionPlanNotifications(id, hasSubscribed)).pipe(
           acceptUnreadableAnswer,
-          map(() => RetirementPlanningActions.actionPlanNotificationsUpdateSuccess()),
+          map(() => RetirementPlanningActions.actionPlanNotificationsUpdateSuccess({ hasSubscribed })),
           noticeFailure(RetirementPlanningActions.actionPlanNotificationsUpdateFailure()),
-        ),
-      ),
+        );
+      }),
     ),
   { functional: true },
 );

@@ -97,7 +97,7 @@ export const RetirementPlanningActions = createActionGroup({
     'Store action plan status': props<{ status: ActionPlanStatus }>(),
     'Store action plan notifications': props<{ hasSubscribed: boolean }>(),
     'Update action plan notifications': emptyProps(),
-    'Action plan notifications update success': emptyProps(),
+    'Action plan notifications update success': props<{ hasSubscribed: boolean }>(),
     'Action plan notifications update failure': emptyProps(),
     'Verify action plan objective': emptyProps(),
     'Confirm action plan objective adjustment': props<{ adjustmentRequest?: ObjectiveAdjustmentRequest }>(),

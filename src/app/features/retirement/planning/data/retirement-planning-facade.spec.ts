@@ -127,6 +127,17 @@ describe('saving', () => {
     });
   });
 
+  it('asks for the savings again after a refusal', () => {
+    open();
+    facade.updateCurrentProject().subscribe();
+    fail(call('CURRENT'), 400);
+    facade.updateCurrentProject().subscribe();
+    answerSavings(700);
+    expect(call('CURRENT').request.body).toMatchObject({
+      actionPlan: { effortToSave: { employeeSaving: euro(700) } },
+    });
+  });
+
   it('knows that a plan is followed once the keeper has accepted it', () => {
     load();
     const followed = watch(facade.validatedProject$.pipe(map(Boolean)));

@@ -180,6 +180,11 @@ export const retirementPlanningFeature = createFeature({
       ...state,
       savedProject: holdsPlan ? project : { ...project, actionPlan: state.savedProject?.actionPlan },
     })),
+    // Whatever the keeper has booked since they were loaded would have the plan refused for ever.
+    on(RetirementPlanningApiActions.currentProjectUpdateFailure, (state) => ({
+      ...state,
+      currentSavingAmount: null,
+    })),
     on(RetirementPlanningApiActions.currentProjectFollowUpLoadSuccess, (state, { tracking }) => ({
       ...state,
       currentProjectTracking: tracking,
@@ -268,11 +273,10 @@ export const retirementPlanningFeature = createFeature({
       patchActionPlan(state, { hasSubscribedToNotifications: hasSubscribed }),
     ),
 
-    on(RetirementPlanningActions.actionPlanNotificationsUpdateSuccess, (state) => {
-      const { currentProject, savedProject } = state;
+    on(RetirementPlanningActions.actionPlanNotificationsUpdateSuccess, (state, { hasSubscribed }) => {
+      const { savedProject } = state;
       if (!savedProject?.actionPlan) return state;
-      const hasSubscribedToNotifications = currentProject?.actionPlan?.hasSubscribedToNotifications;
-      const actionPlan = { ...savedProject.actionPlan, hasSubscribedToNotifications };
+      const actionPlan = { ...savedProject.actionPlan, hasSubscribedToNotifications: hasSubscribed };
       return { ...state, savedProject: { ...savedProject, actionPlan } };
     }),
 

@@ -190,6 +190,21 @@ it('holds the days and the value just posted, also when the answer is empty', ()
   expect(state().cetInterrogation).toMatchObject({ status: 'CREATED', daysToInvest: 2, amountToInvest: 200 });
 });
 
+it('asks whether a reply was recorded whose answer got lost', () => {
+  open();
+  split();
+  facade.postCetInterrogation().subscribe({ error: () => undefined });
+  request('/replies').flush(null, { status: 504, statusText: 'Lost' });
+  facade.initInterrogation();
+  fail(LIST);
+  expect(state()).toMatchObject({ initInterrogationFailed: false, cetInterrogation: { status: 'ABSENT' } });
+  facade.initInterrogation();
+  request(LIST).flush({ items: [interrogation({ lastReply: { status: 'CREATED', daysToInvest: 2 } })] });
+  expect(state().cetInterrogation).toMatchObject({ status: 'CREATED', daysToInvest: 2 });
+  facade.initInterrogation();
+  expect(pending(LIST)).toEqual([]);
+});
+
 it('starts afresh after a deletion', () => {
   open('CREATED');
   split();

@@ -39,6 +39,8 @@ export class CetStore extends ObservableStore<CetState> {
   private readonly optionsOutdated$ = injectOutdated('leave days');
   /** Open while the options are on their way, and then as long as they are renewed by themselves. */
   private optionsLoad = Subscription.EMPTY;
+  /** A reply or its deletion failed, perhaps only for want of an answer: the interrogation's status may be wrong. */
+  private isStatusUnsure = false;
 
   constructor() {
     super({ ...NO_REPLY, initInterrogationDone: false, initInterrogationFailed: false });
@@ -46,21 +48,28 @@ export class CetStore extends ObservableStore<CetState> {
 
   /** After a failure, a given id stays as a placeholder whose reply can still be loaded. */
   initCetInterrogation(id?: number): void {
-    if (this.state.cetInterrogation) return;
-    this.patchState({ initInterrogationDone: false, initInterrogationFailed: false });
+    const former = this.state.cetInterrogation;
+    if (former && !this.isStatusUnsure) return;
+    if (!former) this.patchState({ initInterrogationDone: false, initInterrogationFailed: false });
     const request = this.service.getCetInterrogations(this.user.requireEmployeeId());
     this.load(
       'interrogation',
       request,
-      ({ items }) => ({
-        cetInterrogation: this.factory.buildInterrogation(items, id),
-        initInterrogationDone: true,
-      }),
-      () => ({
-        cetInterrogation: id === undefined || Number.isNaN(id) ? undefined : { id, status: 'CREATED' },
-        initInterrogationDone: true,
-        initInterrogationFailed: true,
-      }),
+      ({ items }) => {
+        this.isStatusUnsure = false;
+        return {
+          cetInterrogation: this.factory.buildInterrogation(items, former?.id ?? id),
+          initInterrogationDone: true,
+        };
+      },
+      () =>
+        former
+          ? {}
+          : {
+              cetInterrogation: id === undefined || Number.isNaN(id) ? undefined : { id, status: 'CREATED' },
+              initInterrogationDone: true,
+              initInterrogationFailed: true,
+            },
     );
   }
 
@@ -177,9 +186,12 @@ export class CetStore extends ObservableStore<CetState> {
     };
     return this.service.postCetInterrogation(this.user.requireEmployeeId(), held.id, reply).pipe(
       acceptUnreadableAnswer,
-      tap(() => {
-        if (this.holds(held.id))
-          this.patchState({ cetInterrogation: { ...held, ...posted, status: 'CREATED' } });
+      tap({
+        next: () => {
+          if (this.holds(held.id))
+            this.patchState({ cetInterrogation: { ...held, ...posted, status: 'CREATED' } });
+        },
+        error: () => (this.isStatusUnsure = true),
       }),
       map((answer) => answer?.id),
     );
@@ -190,6 +202,7 @@ export class CetStore extends ObservableStore<CetState> {
     if (!held) return of(undefined);
     return this.service.deleteCetInterrogation(this.user.requireEmployeeId(), held.id).pipe(
       acceptUnreadableAnswer,
+      tap({ error: () => (this.isStatusUnsure = true) }),
       tap(() => {
         if (!this.holds(held.id)) return;
         this.dropLoads();

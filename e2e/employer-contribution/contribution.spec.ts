@@ -29,7 +29,9 @@ test('from home to what is left, to the rules of a family and back', async ({ ap
     /900,00.*s’additionnent.*12,5\s%.*450,00.*450,00.*tranches successives/,
   );
   await page.getByRole('tab', { name: 'PEE' }).click();
-  await expect(rulesOf(app)).toContainText(/monte à 800,00.*Si je place plus de 1\s000,00\sEUR\s: 600,00\sEUR/);
+  await expect(rulesOf(app)).toContainText(
+    /monte à 800,00.*Si je place plus de 1\s000,00\sEUR\s: 600,00\sEUR/,
+  );
   await app.press('Comprendre la tranche atteinte');
   await expect(page.getByAltText('Image d’exemple')).toHaveJSProperty('naturalWidth', 300);
   await app.isReadable();

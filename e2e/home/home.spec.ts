@@ -1,5 +1,5 @@
 import type { Products } from '@core/models/saving';
-import { CAMILLE, expect, HUGO, LUCIE, NOE, test } from '../support';
+import { CAMILLE, expect, HUGO, INES, LUCIE, NOE, test } from '../support';
 import { band, centsOf, changeToSecondAccount, savingCard, signInAsLucie, skipSignInSteps } from './steps';
 
 const LATER = 'Je m’en occuperai plus tard';
@@ -139,4 +139,24 @@ test('slow warnings open nothing over another tab', async ({ app, page }) => {
   await expect(page).toHaveURL(WEALTH);
   await expect(app.notice).toBeHidden();
   expect(app.api('employee.ssoConsentPreferences').requests).toHaveLength(1);
+});
+
+test('once the keeper has closed a day, home and plans show the same new savings', async ({ app, page }) => {
+  await app.enter(INES);
+  const cardTotal = savingCard(page).locator('.amount-lg');
+  const before = await centsOf(cardTotal);
+  await app.tellKeeper('close-day');
+  await app.press('Fonds');
+  await expect(page).toHaveURL('/funds');
+  await app.press('Épargne');
+  await expect.poll(() => centsOf(cardTotal)).not.toBe(before);
+  const views = savingCard(page).getByRole('navigation').getByRole('button');
+  let sum = 0;
+  for (const view of await views.all()) {
+    await view.click();
+    await expect(page).toHaveURL(/\/saving\/detail\//);
+    sum += await centsOf(page.locator('app-plan-view .amount-lg'));
+    await page.goBack();
+  }
+  expect(sum).toBe(await centsOf(cardTotal));
 });

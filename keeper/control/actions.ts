@@ -30,7 +30,7 @@ export const ACTIONS = {
   'close-day': {
     label: 'Close the day',
     effect: 'Payments, redemptions and transfers reach the savings, unless they await a document or a price.',
-    done: 'The day is closed. Sign in again to see the new savings.',
+    done: 'The day is closed. The next page opened shows the new savings.',
     apply: (world) => {
       for (const { portfolio, aggregation } of world.accounts) {
         portfolio.closeDay();

@@ -69,4 +69,13 @@ describe('DateHelper', () => {
       12,
     ]);
   });
+
+  it.each([
+    ['cs', '2. ledna 2027', 'leden 2027'],
+    ['pl', '2 stycznia 2027', 'styczeń 2027'],
+  ])('declines the month of a day in %s', async (language, day, month) => {
+    await DateHelper.locale(language);
+    const date = DateHelper.createDate('2027-01-02');
+    expect([date.format('LL'), date.format('MMMM YYYY')]).toEqual([day, month]);
+  });
 });

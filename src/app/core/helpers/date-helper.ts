@@ -7,9 +7,21 @@ dayjs.extend(localizedFormat);
 
 export type DateInput = string | number | Date | Dayjs | null | undefined;
 
+/** As in "1. ledna 2027". Day.js has the Czech months only as they stand alone. */
+const CZECH_MONTHS_OF_DAYS =
+  'ledna února března dubna května června července srpna září října listopadu prosince'.split(' ');
+
+async function loadCzech(): Promise<void> {
+  const { default: czech } = await import('dayjs/locale/cs');
+  const standalone = [...(czech.months ?? [])];
+  const months = (date: Dayjs, format: string): string | undefined =>
+    (format.includes('D. MMMM') ? CZECH_MONTHS_OF_DAYS : standalone)[date.month()];
+  dayjs.locale({ ...czech, months } as unknown as ILocale, undefined, true);
+}
+
 /** Day.js locales, each a lazy chunk. */
 const LOCALES: Readonly<Record<string, () => Promise<unknown>>> = {
-  cs: () => import('dayjs/locale/cs'),
+  cs: loadCzech,
   de: () => import('dayjs/locale/de'),
   'en-gb': () => import('dayjs/locale/en-gb'),
   es: () => import('dayjs/locale/es'),

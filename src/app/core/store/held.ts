@@ -11,6 +11,7 @@ import {
   switchMap,
   take,
 } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 
 /** The answer of a load. One that became outdated on its way is asked for anew. */
 export const fresh = <T>(load: () => Observable<T>, outdated$: Observable<unknown>): Observable<T> =>
@@ -20,7 +21,7 @@ export const fresh = <T>(load: () => Observable<T>, outdated$: Observable<unknow
 export const followed = <T>(load: () => Observable<T>, outdated$: Observable<unknown>): Observable<T> => {
   const renewal$ = outdated$.pipe(
     take(1),
-    switchMap(() => load().pipe(catchError(() => EMPTY))),
+    switchMap(() => load().pipe(reportBugs, catchError(() => EMPTY))),
   );
   return concat(defer(load), renewal$.pipe(repeat()));
 };

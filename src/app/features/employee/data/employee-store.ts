@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { catchError, EMPTY, forkJoin, map, Observable, switchMap, tap, timeout } from 'rxjs';
 import { TealiumUtagService } from '@core/analytics/tealium-utag-service';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { EmployeeService } from '@core/api/services/employee-service';
 import { AuthService } from '@core/auth/auth-service';
@@ -227,6 +228,7 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
         this.user.setUserData(data);
         this.user.profileWarnings = items;
       }),
+      reportBugs,
       catchError(() => EMPTY),
     );
   }

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { DateHelper } from '@core/helpers/date-helper';
 import { provideTestApp } from '@core/testing/test-app';
 import { ArchiveTaxRows, markedPositions } from './archive-tax-rows';
 
@@ -19,6 +20,7 @@ it.each([
 it.each([
   ['fr', ['component.archive-taxes-dialog.none', '* 17,25 %', '10,0 %']],
   ['en', ['component.archive-taxes-dialog.none', '* 17.25 %', '10.0 %']],
+  ['de', ['component.archive-taxes-dialog.none', '* 17,25 %', '10,0 %']],
 ])('writes the income tax in %s, with the marks of the social contributions', (language, rates) => {
   TestBed.configureTestingModule({ providers: [provideTestApp({ language })] });
   const { incomeTaxes } = TestBed.inject(ArchiveTaxRows).build([
@@ -26,4 +28,17 @@ it.each([
     ...[0, 17.25, 10].map((rate) => ({ type: 'INCOME_TAXES' as const, rate })),
   ]);
   expect(incomeTaxes.map(({ rate }) => rate.replace(/\s/g, ' '))).toEqual(rates);
+});
+
+it.each([
+  ['fr', 'component.archive-taxes-dialog.first-day janvier 2018', '31 décembre 2018'],
+  ['es', 'component.archive-taxes-dialog.first-day de enero de 2018', '31 de diciembre de 2018'],
+])('writes a period in %s', async (language, ...period) => {
+  TestBed.configureTestingModule({ providers: [provideTestApp({ language })] });
+  await DateHelper.locale(language);
+  const { socialContributions } = TestBed.inject(ArchiveTaxRows).build([
+    { type: 'SOCIAL_CONTRIBUTIONS', rate: 17.2, startDate: '2018-01-01', endDate: '2018-12-31' },
+  ]);
+  expect(socialContributions[0]?.period).toEqual(period);
+  await DateHelper.locale('en');
 });

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { ContextProvider } from '@core/context/context-provider';
 import { DateHelper } from '@core/helpers/date-helper';
+import { formatPlainNumber } from '@core/helpers/format-number';
 import { Texts } from '@design-system/formatters/texts';
 import type { ArchiveTaxVm } from '../models/setting';
 
@@ -56,14 +57,15 @@ export class ArchiveTaxRows {
   }
 
   private getFormattedDate(day: string): string {
-    const date = DateHelper.createDate(day);
-    return `${date.date() === 1 ? this.text('first-day') : date.format('DD')} ${date.format('MMMM YYYY')}`;
+    const writeDay = (digits: string): string =>
+      digits.startsWith('1') ? this.text('first-day') : `0${digits}`;
+    return DateHelper.createDate(day).format('LL').replace(/^\d\b\.?/, writeDay);
   }
 
   private getFormattedTax(rate: number, isMarked: boolean): string {
     if (rate === 0) return this.text('none');
     const digits = Number.isInteger(rate) ? rate.toFixed(1) : String(rate);
-    const number = this.context.currentLanguage === 'fr' ? digits.replace('.', ',') : digits;
+    const number = formatPlainNumber(digits, this.context.currentLanguage);
     return `${isMarked ? '* ' : ''}${number} %`;
   }
 

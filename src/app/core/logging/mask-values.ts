@@ -17,9 +17,9 @@ export const maskBody = (body: unknown): unknown => {
 
 /** The same for the body of a failure, whose codes say what went wrong. */
 export const maskFailure = (body: unknown): unknown => {
-  if (!isRecord(body) || !Array.isArray(body['errors'])) return maskBody(body);
-  const errors = body['errors'].map((error: unknown) =>
-    isRecord(error) ? { ...mapValues(error, maskBody), code: error['code'] } : maskBody(error),
+  if (!isRecord(body) || !Array.isArray(body.errors)) return maskBody(body);
+  const errors = body.errors.map((error: unknown) =>
+    isRecord(error) ? { ...mapValues(error, maskBody), code: error.code } : maskBody(error),
   );
   return { ...mapValues(body, maskBody), errors };
 };

@@ -43,11 +43,13 @@ test('after a failed load the next visit works, and the floor value box of each 
   page,
 }) => {
   await app.enter();
-  await app.api('transfer.transferableProducts').fail(500, { times: 1 });
+  await app.api('transfer.transferableProducts').fail();
   await openTransfers(app);
   await app.press(NEW_DEMAND);
   await page.getByRole('alertdialog').getByRole('button').last().click();
   await expect(page).toHaveURL(/home$/);
+  await app.isAtRest();
+  await app.api('transfer.transferableProducts').mend();
 
   await choosePlan(app, /PEE/);
   await expect(page.getByRole('button', { name: 'Continuer' })).toBeDisabled();

@@ -182,8 +182,12 @@ export class OperationsPage {
   /** A failure costs the count, not the tab. */
   private countTransfers(): Observable<number | undefined> {
     if (!this.user.isAuthorizedForAnyOf(TransferableProductsFeatureCodes)) return EMPTY;
-    this.transferableProductsFacade.loadTransfers({ silently: true });
-    return this.transferableProductsFacade.transfers$.pipe(map((transfers) => transfers?.length));
+    return this.transferableProductsFacade.transfers$.pipe(
+      tap((transfers) => {
+        if (!transfers) this.transferableProductsFacade.loadTransfers({ silently: true });
+      }),
+      map((transfers) => transfers?.length),
+    );
   }
 
   private countText(count?: number): string | undefined {

@@ -7,7 +7,6 @@ import { titleOf } from '../../builders/transfer-shares';
 import { TransferableOptionFactory } from '../../builders/transferable-option-factory';
 import type { TransferableProductsChoiceVM } from '../../models/transfer-demand';
 import {
-  type IssuingOption,
   type ReceivingProductVM,
   TransferableProductKind,
   type TransferableProductVM,
@@ -35,28 +34,6 @@ export class TransferableProductsChoiceFactory {
       )
       .map((record) => this.buildProduct(record));
     return { products, disvestmentType, transferNotAvailable: false, transferFetchError: false };
-  }
-
-  /** A transfer leaves exactly one option. */
-  buildReceivingProductList(selection: readonly IssuingOption[]): ReceivingProductVM[] {
-    return (selection.length === 1 ? selection[0]?.receivingProducts : undefined) ?? [];
-  }
-
-  /** The same options, or the same parts of them, in a choice that was loaded again. */
-  findSelection(
-    { products }: TransferableProductsChoiceVM,
-    selection: readonly IssuingOption[],
-  ): IssuingOption[] {
-    return products
-      .flatMap(({ options = [], optionsByDetails = [] }) => [
-        ...options,
-        ...optionsByDetails.flatMap((group): IssuingOption[] => group.options),
-      ])
-      .filter(
-        ({ productId, selectionId, isTransferable }) =>
-          isTransferable &&
-          selection.some((one) => one.productId === productId && one.selectionId === selectionId),
-      );
   }
 
   buildReceivingProduct(record: ReceivingProduct): ReceivingProductVM {

@@ -21,7 +21,7 @@ function injectTools() {
   };
 }
 
-export type TransferEffectTools = ReturnType<typeof injectTools>;
+type TransferEffectTools = ReturnType<typeof injectTools>;
 
 /** A functional effect with what all effects of the transfer use. */
 export const transferEffect = (source: (tools: TransferEffectTools) => Observable<Action>) =>

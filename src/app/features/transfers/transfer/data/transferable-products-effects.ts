@@ -1,68 +1,49 @@
 import { inject } from '@angular/core';
 import { ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { catchError, EMPTY, filter, map, of, switchMap, takeUntil } from 'rxjs';
+import { catchError, EMPTY, exhaustMap, filter, map, of, switchMap, takeUntil } from 'rxjs';
 import { reportBugs } from '@core/api/report-bugs';
+import { fresh } from '@core/store/held';
 import { injectOutdated } from '@core/store/outdated-by-writes';
 import { isTransferClosed } from '../../builders/is-transfer-closed';
 import { TransferTimelineFactory } from '../../builders/transfer-timeline-factory';
+import { buildReceivingProductList } from '../builders/transfer-draft';
 import { TransferableProductsChoiceFactory } from '../builders/transferable-products-choice-factory';
-import { transferEffect, type TransferEffectTools } from './transfer-effect';
+import { transferEffect } from './transfer-effect';
 import { TransferableProductsSelectors } from './transferable-products-selectors';
 import { TransferableProductsActions as Do } from './transferable-products-slice';
 
-const fetchChoice = (
-  { api, requests, employeeId }: TransferEffectTools,
-  choices: TransferableProductsChoiceFactory,
-) =>
-  api.getTransferableProducts(employeeId(), 'BOTH').pipe(
-    map(({ items, additionalInformation }) =>
-      choices.buildProductsChoice(items, additionalInformation?.disvestmentType),
-    ),
-    requests.pending(),
-  );
-
-const loadTransferableProducts$ = transferEffect((tools) => {
+const loadTransferableProducts$ = transferEffect(({ actions, api, requests, state, employeeId }) => {
   const choices = inject(TransferableProductsChoiceFactory);
-  return tools.actions.pipe(
+  const outdated$ = injectOutdated('transferable products');
+  const load = () =>
+    api
+      .getTransferableProducts(employeeId(), 'BOTH')
+      .pipe(
+        map(({ items, additionalInformation }) =>
+          choices.buildProductsChoice(items, additionalInformation?.disvestmentType),
+        ),
+      );
+  return actions.pipe(
     ofType(Do.transferableProductsLoad),
-    switchMap(() => {
-      const held = tools.state().choice;
-      return (held ? of(held) : fetchChoice(tools, choices)).pipe(
+    filter(() => !state().choice),
+    // All pages that ask meanwhile share the request.
+    exhaustMap(() =>
+      fresh(load, outdated$).pipe(
+        requests.pending(),
         map((choice) => Do.transferableProductsLoadSuccess({ choice })),
         reportBugs,
         catchError((failure) =>
           of(Do.transferableProductsLoadFail({ transferNotAvailable: isTransferClosed(failure) })),
         ),
-      );
-    }),
+      ),
+    ),
   );
 });
 
 const forgetChoice$ = transferEffect(() =>
   injectOutdated('transferable products').pipe(map(() => Do.choiceForget())),
 );
-
-const reloadReceivingProducts$ = transferEffect((tools) => {
-  const choices = inject(TransferableProductsChoiceFactory);
-  return tools.actions.pipe(
-    ofType(Do.receivingProductsReload),
-    switchMap(() =>
-      fetchChoice(tools, choices).pipe(
-        map((choice) => {
-          // Read at the answer: the employee may have gone back and chosen another option meanwhile.
-          const { selectedIssuingOptions, selectedTransfer } = tools.state();
-          if (selectedTransfer) return Do.transferableProductsLoadSuccess({ choice });
-          const issuingOptions = choices.findSelection(choice, selectedIssuingOptions);
-          const receivingProducts = choices.buildReceivingProductList(issuingOptions);
-          return Do.receivingProductsReloadSuccess({ choice, issuingOptions, receivingProducts });
-        }),
-        reportBugs,
-        catchError(() => of(Do.receivingProductsReloadFail())),
-      ),
-    ),
-  );
-});
 
 const createTransferEventSimulation$ = transferEffect(({ actions, api, state, employeeId }) => {
   const timelines = inject(TransferTimelineFactory);
@@ -98,13 +79,12 @@ const selectTransfer$ = transferEffect(({ actions }) => {
 });
 
 const updateReceivingProducts$ = transferEffect(({ actions, state }) => {
-  const choices = inject(TransferableProductsChoiceFactory);
   return actions.pipe(
     ofType(Do.receivingProductsUpdate),
     map(() => state().selectedIssuingOptions),
     filter((options) => options.length > 0),
     map((options) =>
-      Do.receivingProductsUpdateSuccess({ receivingProducts: choices.buildReceivingProductList(options) }),
+      Do.receivingProductsUpdateSuccess({ receivingProducts: buildReceivingProductList(options) }),
     ),
   );
 });
@@ -122,7 +102,6 @@ const updateSelectedProductAmounts$ = transferEffect(({ actions }) => {
 export const TransferableProductsEffects = {
   loadTransferableProducts$,
   forgetChoice$,
-  reloadReceivingProducts$,
   createTransferEventSimulation$,
   selectTransfer$,
   updateReceivingProducts$,

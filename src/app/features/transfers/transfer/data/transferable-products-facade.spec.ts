@@ -37,7 +37,11 @@ function watch<T>(stream: Observable<T>) {
   });
   return Object.assign(seen, { stop: () => subscription.unsubscribe() });
 }
-const now = <T>(stream: Observable<T>): T | undefined => watch(stream).values[0];
+const now = <T>(stream: Observable<T>): T | undefined => {
+  const { values, stop } = watch(stream);
+  stop();
+  return values[0];
+};
 
 const choice = (...parts: ReturnType<typeof availability>[]) => ({
   items: [issuingPlan('PEI', issuingOption('a', { availabilities: parts }))],
@@ -100,31 +104,51 @@ it.each([
   expect([now(facade.totalToPlace$), now(facade.totalToPlaceConverted$)]).toEqual([toPlace, converted]);
 });
 
-describe('a reload', () => {
-  it('keeps the chosen part and its floor value', () => {
+describe('a draft whose choice is outdated', () => {
+  const plans = (now: number, ...others: ReturnType<typeof availability>[]) =>
+    choice(...(now ? [availability('now', now)] : []), ...others);
+  beforeEach(() => {
     prepare();
     facade.setOptionFloorValues(new Map([['a', 30]]));
-    watch(facade.reloadReceivingProducts());
-    call('transferableProducts').flush(choice(availability('now', 310), availability('2099-06-01', 900)));
-    expect(now(facade.selectedIssuingOptions$)).toMatchObject([
-      { selectionId: 'PEI%a%AVAILABLE', amount: 310, triggerFloorValue: 30 },
-    ]);
+    TestBed.inject(EventBus).publish('WRITE_ENDED', '/transfers');
+  });
+  const draft = () => [
+    now(facade.selectedIssuingOptions$)?.map(({ selectionId, amount, triggerFloorValue }) => [
+      selectionId,
+      amount,
+      triggerFloorValue,
+    ]),
+    now(facade.totalEntered$),
+  ];
+
+  it.each([
+    ['keeps the chosen part, with figures that still fit', 100, [[['PEI%a%AVAILABLE', 100, 30]], 100]],
+    ['drops figures that no longer fit', 99, [[['PEI%a%AVAILABLE', 99, 30]], 0]],
+    ['never takes the whole option for a part that is gone', 0, [[], 0]],
+  ])('%s', (_, left, expected) => {
+    watch(facade.transferableProducts$);
+    call('transferableProducts').flush(plans(left, availability('2099-06-01', 900)));
+    expect(draft()).toEqual(expected);
   });
 
-  it('never takes the whole option for a part that is gone', () => {
-    prepare();
-    const reload = watch(facade.reloadReceivingProducts());
-    call('transferableProducts').flush(choice(availability('2099-06-01', 900)));
-    expect(reload.values).toEqual([[]]);
-  });
-
-  it('ends when it fails, and keeps the figures', () => {
-    prepare();
-    const reload = watch(facade.reloadReceivingProducts());
+  it('stays as it is when the choice cannot be loaded', () => {
+    const before = draft();
+    watch(facade.transferableProducts$);
     refuse('transferableProducts');
-    expect(reload).toMatchObject({ values: [], isOver: true });
-    expect(now(facade.totalEntered$)).toBe(100);
+    expect([draft(), now(facade.choiceStatus$)]).toEqual([before, 'failed']);
   });
+});
+
+it('asks once for all who wait for the choice, and again when a write outdates it meanwhile', () => {
+  const readers = [watch(facade.transferableProducts$), watch(facade.transferableProducts$)];
+  const outdate = () => TestBed.inject(EventBus).publish('WRITE_ENDED', '/transfers/1');
+  const early = call('transferableProducts');
+  outdate();
+  expect(early.cancelled).toBe(true);
+  call('transferableProducts').flush(choice());
+  outdate();
+  call('transferableProducts').flush(choice());
+  expect(readers.map(({ values }) => values.length)).toEqual([2, 2]);
 });
 
 it('shows no former timeline while a simulation runs or after it failed', () => {
@@ -147,6 +171,8 @@ describe('a save', () => {
     expect(first).toMatchObject({ values: [], isOver: true });
     expect(failures).toEqual(['notice']);
 
+    facade.loadTransfers();
+    call('transfers').flush({ items: [] });
     watch(facade.postOneTransfer());
     const { issuingProducts, ...record } = demandRecord('new');
     const issuingInvestmentOption = { id: 'a', label: 'A', nextValorization: '2024-03-06' };

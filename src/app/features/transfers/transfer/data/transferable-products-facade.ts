@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
-import { catchError, defer, EMPTY, filter, finalize, map, Observable } from 'rxjs';
+import { catchError, defer, EMPTY, filter, finalize, map, Observable, tap } from 'rxjs';
 import type { FeatureCode } from '@core/models/feature-code';
 import { injectStore } from '@core/store/inject-store';
 import { outcomeOf } from '@core/store/outcome-of';
@@ -39,11 +39,21 @@ export class TransferableProductsFacade {
   private readonly contributions = inject(ContributionStore);
   private readonly distribution = inject(DistributionStore);
 
-  /** Silent until the choice is loaded; empty after a failure. */
-  readonly transferableProducts$ = this.store.select(Select.choice).pipe(
+  /**
+   * Empty after a failure. It loads the choice whenever that is missing, so pages subscribe to it at each visit: a
+   * renewal below a later page would change what was typed there.
+   */
+  readonly transferableProducts$ = defer(() => {
+    this.loadTransferableProductsChoice();
+    return this.store.select(Select.choice);
+  }).pipe(
+    tap((choice) => {
+      if (!choice) this.loadTransferableProductsChoice();
+    }),
     filter(Boolean),
     map(({ products }) => products),
   );
+  readonly choiceStatus$ = this.store.select(Select.choiceStatus);
   readonly disvestmentType$ = this.store.select(Select.disvestmentType);
   readonly hasNoRemainingTransfer$ = this.store.select(Select.hasNoRemainingTransfer);
   readonly hasTransferFetchError$ = this.store.select(Select.hasTransferFetchError);
@@ -113,20 +123,6 @@ export class TransferableProductsFacade {
         Do.transferUnselect,
       );
     }).pipe(finalize(() => this.store.dispatch(Do.transferLoadCancel())));
-  }
-
-  /** After a change of directed scheme. Emits the selection as it is now offered: empty when it no longer is. */
-  reloadReceivingProducts(): Observable<readonly IssuingOption[]> {
-    const reloaded$ = this.actions.pipe(
-      ofType(Do.receivingProductsReloadSuccess),
-      map(({ issuingOptions }) => issuingOptions),
-    );
-    return this.run(
-      Do.receivingProductsReload(),
-      reloaded$,
-      Do.receivingProductsReloadFail,
-      Do.transferableProductsLoadSuccess,
-    );
   }
 
   /** Without a demand: empties the selection for a new one. */

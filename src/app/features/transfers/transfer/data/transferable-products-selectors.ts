@@ -1,7 +1,9 @@
 import { createSelector } from '@ngrx/store';
+import type { PageLoadStatus } from '@core/page/load-on-visit';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { ContextUnit } from '@core/models/context-unit';
 import type { TransferableUnitVM } from '../../models/transfer-options';
+import { totalEnteredIn, totalToPlaceOf } from '../builders/transfer-draft';
 import { transferableProductsFeature as slice } from './transferable-products-slice';
 
 const NO_UNITS: readonly TransferableUnitVM[] = [];
@@ -32,6 +34,10 @@ export const TransferableProductsSelectors = {
     slice.selectSelectedProductId,
     (products, id) => products.find((product) => product.id === id),
   ),
+  choiceStatus: createSelector(selectChoice, (choice): PageLoadStatus => {
+    if (!choice) return 'loading';
+    return choice.transferFetchError ? 'failed' : 'ready';
+  }),
   disvestmentType: createSelector(selectChoice, (choice) => choice?.disvestmentType ?? false),
   hasNoRemainingTransfer: createSelector(selectChoice, (choice) => !!choice?.transferNotAvailable),
   hasTransferFetchError: createSelector(selectChoice, (choice) => !!choice?.transferFetchError),
@@ -47,19 +53,8 @@ export const TransferableProductsSelectors = {
   /** In euros. */
   totalAmountToTransfer,
   /** In the selected unit, as the next one. */
-  totalEntered: createSelector(selectSelectedReceivingProducts, (products) =>
-    AmountHelper.sum(products.map(({ value }) => value)),
-  ),
-  totalToPlace: createSelector(
-    selectSelectedUnit,
-    totalAmountToTransfer,
-    totalShares,
-    (selected, euros, shares) => {
-      if (!selected) return 0;
-      if (selected.unit === ContextUnit.EUR) return euros;
-      return selected.unit === ContextUnit.PART ? shares : 100;
-    },
-  ),
+  totalEntered: createSelector(selectSelectedReceivingProducts, totalEnteredIn),
+  totalToPlace: createSelector(selectSelectedIssuingOptions, selectSelectedUnit, totalToPlaceOf),
   /** In fund units while euros are typed, else in euros. */
   totalToPlaceConverted: createSelector(
     selectSelectedUnit,

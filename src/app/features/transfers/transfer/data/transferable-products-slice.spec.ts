@@ -30,6 +30,7 @@ const option = (id: string, changes: Partial<IssuingInvestmentOptionVM> = {}): I
   selectionId: id,
   amount: 100,
   simulationTransferType: 'ARBITRATION_TRANSFER',
+  isTransferable: true,
   ...changes,
 });
 const product = (id: string, ...values: number[]): ReceivingProductVM =>
@@ -50,7 +51,14 @@ const demand = (id: string, changes: Partial<InvestmentChangeDemandVM> = {}): In
   timeline: null,
   ...changes,
 });
-const choice = { products: [], transferNotAvailable: false, transferFetchError: false };
+const planOf = (...options: IssuingInvestmentOptionVM[]) =>
+  TransferOptions.transferableProduct({
+    id: 'PEE',
+    title: '',
+    type: 'INTERNAL',
+    productCode: 'PEE',
+    options,
+  });
 
 it.each([true, false])('tells nothing to transfer (%s) from a failure', (transferNotAvailable) => {
   expect(after({}, Actions.transferableProductsLoadFail({ transferNotAvailable })).choice).toEqual({
@@ -63,18 +71,25 @@ it.each([true, false])('tells nothing to transfer (%s) from a failure', (transfe
 it('starts afresh after a demand, which heads the list', () => {
   const save = Actions.transferSaveSuccess({ transfer: demand('new') });
   const state = after(
-    { choice, transfers: [demand('old')], selectedReceivingProducts: [product('PER', 1)] },
+    { transfers: [demand('old')], selectedReceivingProducts: [product('PER', 1)] },
     Actions.issuingOptionsUpdate({ issuingOptions: [option('a')] }),
     save,
   );
   expect(state).toEqual(after({ createdTransfer: demand('new'), transfers: [demand('new'), demand('old')] }));
-  expect(after({}, save).transfers).toEqual([demand('new')]);
+  expect(after({}, save).transfers, 'the others are not known').toBeNull();
 });
 
-it('drops the demand that was given up, and reads anew what can be transferred', () => {
+it.each([Actions.transferSaveFail(), Actions.currentTransferDeleteFail()])(
+  'reads the demands anew after $type: it may have been recorded',
+  (failure) => {
+    expect(after({ transfers: [demand('old')] }, failure).transfers).toBeNull();
+  },
+);
+
+it('drops the demand that was given up', () => {
   const remove = Actions.currentTransferDeleteSuccess({ id: '1' });
   const [first, second] = [demand('1'), demand('2')];
-  expect(after({ choice, selectedTransfer: first, transfers: [first, second] }, remove)).toEqual(
+  expect(after({ selectedTransfer: first, transfers: [first, second] }, remove)).toEqual(
     after({ transfers: [second], showDeletionAlert: true }),
   );
   expect(after({ selectedTransfer: first }, remove).transfers).toBeNull();
@@ -116,15 +131,19 @@ it('keeps the floor value of an option that can still be chosen', () => {
         ['b', 20],
       ]),
     }),
-    Actions.receivingProductsReloadSuccess({
-      choice,
-      issuingOptions: [option('b'), option('a', { productId: 'PER' })],
-      receivingProducts: [],
+    Actions.transferableProductsLoadSuccess({
+      choice: {
+        products: [
+          planOf(option('b'), option('c', { isTransferable: false })),
+          planOf(option('a', { productId: 'PER' })),
+        ],
+        transferNotAvailable: false,
+        transferFetchError: false,
+      },
     }),
   );
-  expect(state.selectedIssuingOptions.map(({ triggerFloorValue }) => triggerFloorValue)).toEqual([
-    20,
-    undefined,
+  expect(state.selectedIssuingOptions.map(({ id, triggerFloorValue }) => [id, triggerFloorValue])).toEqual([
+    ['b', 20],
   ]);
   const cleared = after(state, Actions.optionFloorValuesUpdate({ floorValues: new Map() }));
   expect(cleared.selectedIssuingOptions[0]?.triggerFloorValue).toBeUndefined();

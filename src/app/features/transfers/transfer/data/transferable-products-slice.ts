@@ -2,24 +2,17 @@ import { createActionGroup, createFeature, createReducer, emptyProps, on, props 
 import { StoreFeatureKey } from '@core/store/store-feature-key';
 import type { TimelineRafter } from '@widgets/timeline/timeline-rafter';
 import type { InvestmentChangeDemandVM, TransferableProductsChoiceVM } from '../../models/transfer-demand';
-import {
-  IssuingOption,
-  ReceivingProductVM,
-  TransferableUnitVM,
-  TransferOptions,
-} from '../../models/transfer-options';
+import type { IssuingOption, ReceivingProductVM } from '../../models/transfer-options';
+import { renewDraft, selectIssuingOptions, type TransferDraft, withValues } from '../builders/transfer-draft';
 
 /** The transfer that the employee prepares, and those asked for before. */
-export interface TransferableProductsState {
-  /** Null: to be loaded, as after each demand. */
+export interface TransferableProductsState extends TransferDraft {
+  /** Null: to be loaded, as after each write that has outdated it. */
   choice: TransferableProductsChoiceVM | null;
   createdTransfer: InvestmentChangeDemandVM | null;
-  selectedIssuingOptions: readonly IssuingOption[];
-  selectedReceivingProducts: readonly ReceivingProductVM[];
   selectedProductId: string | null;
   /** An earlier demand, opened to be read or given up. */
   selectedTransfer: InvestmentChangeDemandVM | null;
-  selectedUnit: TransferableUnitVM | null;
   showDeletionAlert: boolean;
   timeline: readonly TimelineRafter[] | null;
   /** Newest first; null: to be loaded. */
@@ -49,7 +42,7 @@ export const TransferableProductsActions = createActionGroup({
     'Transferable Products Load': emptyProps(),
     'Transferable Products Load Fail': props<{ transferNotAvailable: boolean }>(),
     'Transferable Products Load Success': props<{ choice: TransferableProductsChoiceVM }>(),
-    /** Something else has changed what can be moved, or where to. */
+    /** A write may have changed what can be moved, or where to. */
     'Choice forget': emptyProps(),
     'Transfers Load': props<{ silently: boolean }>(),
     'Transfers Load Success': props<{ transfers: readonly InvestmentChangeDemandVM[] }>(),
@@ -64,13 +57,6 @@ export const TransferableProductsActions = createActionGroup({
     'Current transfer delete success': props<{ id: string }>(),
     'Current transfer delete fail': emptyProps(),
     'Transfer event simulation creation': emptyProps(),
-    'Receiving products reload': emptyProps(),
-    'Receiving products reload success': props<{
-      choice: TransferableProductsChoiceVM;
-      issuingOptions: readonly IssuingOption[];
-      receivingProducts: readonly ReceivingProductVM[];
-    }>(),
-    'Receiving products reload fail': emptyProps(),
     'Transfer event simulation creation success': props<Field<'timeline'>>(),
     'Transfer select': props<{ transfer: InvestmentChangeDemandVM }>(),
     'Transfer unselect': emptyProps(),
@@ -90,19 +76,17 @@ export const TransferableProductsActions = createActionGroup({
   },
 });
 
-const selectIssuingOptions = (options: readonly IssuingOption[]) => ({
-  selectedIssuingOptions: options,
-  selectedUnit: options[0]?.authorizedAllocationUnits[0] ?? null,
-});
-
 const NO_SELECTION = { selectedIssuingOptions: [], selectedReceivingProducts: [], selectedUnit: null };
 
-/** The values stand in the order of the options; an option without one gets nothing. */
-const withValues = (product: ReceivingProductVM, values: readonly number[]): ReceivingProductVM =>
-  TransferOptions.receivingProduct({
-    ...product,
-    options: product.options.map((option, i) => ({ ...option, value: values[i] ?? 0 })),
-  });
+/** A failure leaves the draft alone: the next load may offer it again. */
+const withChoice = (
+  state: TransferableProductsState,
+  choice: TransferableProductsChoiceVM,
+): TransferableProductsState => ({
+  ...state,
+  choice,
+  ...(!state.selectedTransfer && !choice.transferFetchError && renewDraft(choice, state)),
+});
 
 export const transferableProductsFeature = createFeature({
   name: StoreFeatureKey.TRANSFERABLE_PRODUCTS,
@@ -112,47 +96,33 @@ export const transferableProductsFeature = createFeature({
     on(TransferableProductsActions.transferableProductsLoad, (state) =>
       state.choice?.transferFetchError ? { ...state, choice: null } : state,
     ),
-    on(TransferableProductsActions.transferableProductsLoadSuccess, (state, { choice }) => ({
-      ...state,
-      choice,
-    })),
-    on(TransferableProductsActions.transferableProductsLoadFail, (state, { transferNotAvailable }) => ({
-      ...state,
-      choice: { products: [], transferNotAvailable, transferFetchError: !transferNotAvailable },
-    })),
-    on(
-      TransferableProductsActions.receivingProductsReloadSuccess,
-      (state, { choice, issuingOptions, receivingProducts }) => ({
-        ...state,
-        choice,
-        ...selectIssuingOptions(
-          issuingOptions.map((option) => ({
-            ...option,
-            triggerFloorValue: state.selectedIssuingOptions.find(
-              ({ id, productId }) => id === option.id && productId === option.productId,
-            )?.triggerFloorValue,
-          })),
-        ),
-        selectedReceivingProducts: receivingProducts,
-      }),
+    on(TransferableProductsActions.transferableProductsLoadSuccess, (state, { choice }) =>
+      withChoice(state, choice),
+    ),
+    on(TransferableProductsActions.transferableProductsLoadFail, (state, { transferNotAvailable }) =>
+      withChoice(state, { products: [], transferNotAvailable, transferFetchError: !transferNotAvailable }),
     ),
 
     on(TransferableProductsActions.transfersLoadSuccess, (state, { transfers }) => ({ ...state, transfers })),
     on(TransferableProductsActions.transferSaveSuccess, (state, { transfer }) => ({
       ...state,
       ...NO_SELECTION,
-      choice: null,
       createdTransfer: transfer,
-      transfers: transfer && [transfer, ...(state.transfers ?? [])],
+      transfers: transfer && state.transfers && [transfer, ...state.transfers],
     })),
     on(TransferableProductsActions.currentTransferDeleteSuccess, (state, { id }) => ({
       ...state,
-      choice: null,
       // Another one may have been opened since.
       selectedTransfer: state.selectedTransfer?.id === id ? null : state.selectedTransfer,
       showDeletionAlert: true,
       transfers: state.transfers?.filter((transfer) => transfer.id !== id) ?? null,
     })),
+    // The keeper may have taken it all the same.
+    on(
+      TransferableProductsActions.transferSaveFail,
+      TransferableProductsActions.currentTransferDeleteFail,
+      (state) => ({ ...state, transfers: null }),
+    ),
     on(TransferableProductsActions.choiceForget, (state) => ({ ...state, choice: null })),
     on(TransferableProductsActions.transferSelect, (state, { transfer }) => ({
       ...state,

@@ -1,23 +1,28 @@
 import { inject } from '@angular/core';
 import { ofType } from '@ngrx/effects';
-import { catchError, defaultIfEmpty, EMPTY, exhaustMap, map, of, switchMap, takeUntil } from 'rxjs';
+import { catchError, defaultIfEmpty, EMPTY, exhaustMap, filter, map, of, switchMap, takeUntil } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
 import type { CreatedTransfer } from '@core/models/transfer';
 import { TransferStatus } from '@core/models/transfer-values';
+import { fresh } from '@core/store/held';
+import { injectOutdated } from '@core/store/outdated-by-writes';
 import { InvestmentChangeFactory } from '../builders/investment-change-factory';
 import { transferEffect } from './transfer-effect';
 import { TransferableProductsActions as Do } from './transferable-products-slice';
 
 const loadTransfers$ = transferEffect(({ actions, api, requests, state, employeeId }) => {
   const demands = inject(InvestmentChangeFactory);
+  const outdated$ = injectOutdated('history');
+  const load = () =>
+    api
+      .getTransfersV2(employeeId(), TransferStatus.SAVED, TransferStatus.IN_PROGRESS)
+      .pipe(map(({ items }) => demands.buildInvestmentChangeDemandVMList(items)));
   return actions.pipe(
     ofType(Do.transfersLoad),
-    switchMap(({ silently }) => {
-      const held = state().transfers;
-      if (held) return of(held);
-      return api.getTransfersV2(employeeId(), TransferStatus.SAVED, TransferStatus.IN_PROGRESS).pipe(
-        map(({ items }) => demands.buildInvestmentChangeDemandVMList(items)),
+    filter(() => !state().transfers),
+    switchMap(({ silently }) =>
+      fresh(load, outdated$).pipe(
         silently
           ? (request) =>
               request.pipe(
@@ -25,8 +30,8 @@ const loadTransfers$ = transferEffect(({ actions, api, requests, state, employee
                 catchError(() => EMPTY),
               )
           : requests.reportFailure('unavailable'),
-      );
-    }),
+      ),
+    ),
     map((transfers) => Do.transfersLoadSuccess({ transfers })),
   );
 });

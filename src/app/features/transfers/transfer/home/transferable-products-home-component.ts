@@ -10,6 +10,7 @@ import { AppEnvironment } from '@core/config/app-environment';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import { ParisTime } from '@core/helpers/paris-time';
+import { onEachVisit } from '@core/page/on-each-visit';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { EscapeHtmlPipe } from '@design-system/formatters/escape-html-pipe';
 import { LocalDateTimeFormatPipe } from '@design-system/formatters/local-date-time-format-pipe';
@@ -106,7 +107,9 @@ export class TransferableProductsHomeComponent {
   protected readonly hasNoRemainingTransfer = toSignal(this.facade.hasNoRemainingTransfer$);
   protected readonly hasRoboadvisor = toSignal(this.facade.hasRoboadvisor$);
   protected readonly hasPERTransferableReceivingProduct = toSignal(
-    this.facade.transferableProducts$.pipe(map((products) => products.some(feedsRetirementPlan))),
+    onEachVisit(() => this.facade.transferableProducts$).pipe(
+      map((products) => products.some(feedsRetirementPlan)),
+    ),
   );
   protected readonly newDemandCard = this.tile('place', 'swap_horiz');
   protected readonly roboadvisorCard = this.tile('roboadvisor', 'lightbulb');

@@ -1,5 +1,4 @@
 import { Component, inject, viewChild } from '@angular/core';
-import { of } from 'rxjs';
 import { PageStack } from '@core/navigation/page-stack';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import { TransferableProductsRoute } from '@core/navigation/routes/transferable-products-route';
@@ -30,9 +29,8 @@ export class TransferableProductsHomePage {
   constructor() {
     const facade = inject(TransferableProductsFacade);
     facade.loadMessagesAlerts();
-    onEachVisit(() => of(null)).subscribe(() => {
-      facade.loadTransferableProductsChoice();
-      facade.loadTransfers();
+    onEachVisit(() => facade.transfers$).subscribe((transfers) => {
+      if (!transfers) facade.loadTransfers();
     });
   }
 

@@ -6,8 +6,10 @@ import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import { header } from '@core/navigation/page-route';
 import { PageStack } from '@core/navigation/page-stack';
 import { TransferableProductsRoute as Route } from '@core/navigation/routes/transferable-products-route';
+import { loadOnVisit } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { ButtonConfig } from '@design-system/buttons/button-config';
+import { LoadState } from '@design-system/feedback/load-state';
 import { ProductCompartmentComponent } from '@design-system/links/product-compartment-component';
 import { PageLayout } from '@design-system/page/page-layout';
 import type { IssuingOption } from '../../models/transfer-options';
@@ -27,6 +29,7 @@ import { TransferableProductsOptionsByDetailsComponent } from './transferable-pr
 @Component({
   selector: 'app-transferable-products-issuing-option-choice-page',
   imports: [
+    LoadState,
     PageLayout,
     ProductAvailabilityComponent,
     ProductCompartmentComponent,
@@ -52,12 +55,16 @@ import { TransferableProductsOptionsByDetailsComponent } from './transferable-pr
           </h2>
         }
         <app-transferable-products-options-by-details-component [optionsByDetails]="group" />
-      } @else if (product(); as product) {
-        <app-transferable-products-issuing-component
-          [product]="product"
-          (directedSchemeNavigate)="onNavigateToDirectedSchemePage()"
-          (detailsOptionsNavigate)="onNavigateToDetailsOptionsPage($event)"
-        />
+      } @else {
+        <app-load-state [load]="load">
+          @if (product(); as product) {
+            <app-transferable-products-issuing-component
+              [product]="product"
+              (directedSchemeNavigate)="onNavigateToDirectedSchemePage()"
+              (detailsOptionsNavigate)="onNavigateToDetailsOptionsPage($event)"
+            />
+          }
+        </app-load-state>
       }
     </app-page-layout>
     <ng-template #floorValue>
@@ -81,7 +88,8 @@ export class TransferableProductsIssuingOptionChoicePage {
   protected readonly currentStep = TransferableProductsStep.CHOICE;
   protected readonly getOptionsByAvailability = getOptionsByAvailability;
   protected readonly getOptionsByCompartment = getOptionsByCompartment;
-  protected readonly product = toSignal(this.product$);
+  protected readonly load = loadOnVisit(() => this.product$);
+  protected readonly product = this.load.value;
   protected readonly optionsByDetails = computed(() =>
     this.product()?.optionsByDetails?.find(({ id }) => id === this.params.get('options')),
   );

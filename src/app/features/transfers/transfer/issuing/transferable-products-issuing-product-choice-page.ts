@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { MatBottomSheet } from '@angular/material/bottom-sheet';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, map, take } from 'rxjs';
+import { filter, map, switchMap, take } from 'rxjs';
 import { EventBus } from '@core/events/event-bus';
 import { ObjectUtils } from '@core/helpers/object-utils';
 import { PageStack } from '@core/navigation/page-stack';
@@ -68,16 +68,20 @@ export class TransferableProductsIssuingProductChoicePage {
   protected readonly steps = TRANSFER_STEPS;
   protected readonly currentStep = TransferableProductsStep.CHOICE;
   protected readonly hasNoRemainingTransfer = toSignal(this.facade.hasNoRemainingTransfer$);
-  /** Waits for the load that the home page started. */
   protected readonly transferableProductsGroups = loadOnVisit(() =>
     this.facade.transferableProducts$.pipe(map(groupByCode)),
   );
 
   constructor() {
     const bus = inject(EventBus);
-    onEachVisit(() => this.facade.hasTransferFetchError$.pipe(filter(Boolean), take(1))).subscribe(() =>
-      bus.publish('ERROR_DATA_UNAVAILABLE_EVENT'),
-    );
+    onEachVisit(() =>
+      this.facade.transferableProducts$.pipe(
+        // Read only now: an earlier page may have met a failure, after which this one tries again.
+        switchMap(() => this.facade.hasTransferFetchError$),
+        filter(Boolean),
+        take(1),
+      ),
+    ).subscribe(() => bus.publish('ERROR_DATA_UNAVAILABLE_EVENT'));
   }
 
   protected onProductClick({ id }: TransferableProductVM): void {

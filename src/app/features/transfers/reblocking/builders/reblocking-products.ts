@@ -51,6 +51,23 @@ export const withValues = (
     options: product.options.map((option, index) => ({ ...option, value: values[index] ?? 0 })),
   });
 
+/** The plans as they were loaded again, with the figures typed before wherever they can still be typed. */
+export const withFiguresOf = (former: ReceivingGroups, groups: ReceivingGroups): ReceivingGroups => {
+  const typed = new Map(former.flat().map(({ id, options }) => [id, options]));
+  return groups.map((group) =>
+    group.map((product) =>
+      withValues(
+        product,
+        product.options.map(({ id, directedSchemeDisabledMessage: isClosed }) =>
+          product.disabled || isClosed
+            ? 0
+            : (typed.get(product.id)?.find((one) => one.id === id)?.value ?? 0),
+        ),
+      ),
+    ),
+  );
+};
+
 export const groupByCode = (products: readonly ReblockingReceivingProductVM[]): ReceivingGroups => [
   ...ObjectUtils.groupBy(products, ({ code }) => code).values(),
 ];

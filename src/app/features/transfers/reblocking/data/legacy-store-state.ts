@@ -43,13 +43,18 @@ export interface LegacyStoreState {
   deletionDate: Dayjs | null;
 }
 
-/** Nothing is known yet of where the savings can go. */
-export const NO_RECEIVING_SIDE = {
+/** The plans are to be loaded again, and then take over the figures typed so far. */
+export const OUTDATED_RECEIVING_SIDE = {
   initReceivingInvestmentOptionsDone: false,
   receivingLoadFailed: false,
-  receivingProducts: [],
   initGlobalEmployerContribution: false,
   globalEmployerContribution: null,
+} satisfies Partial<LegacyStoreState>;
+
+/** Nothing is known yet of where the savings can go. */
+export const NO_RECEIVING_SIDE = {
+  ...OUTDATED_RECEIVING_SIDE,
+  receivingProducts: [],
 } satisfies Partial<LegacyStoreState>;
 
 export const INITIAL_STATE: LegacyStoreState = {

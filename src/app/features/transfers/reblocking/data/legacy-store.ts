@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Actions, ofType } from '@ngrx/effects';
 import {
   catchError,
   defaultIfEmpty,
   defer,
   map,
+  merge,
+  type MonoTypeOperatorFunction,
   type Observable,
   of,
   Subject,
@@ -24,20 +24,27 @@ import { ContextUnit } from '@core/models/context-unit';
 import type { EmployerContributionComputation, EmployerContributionSimulation } from '@core/models/payment';
 import type { TaxDeductibility } from '@core/models/payment-values';
 import type { TransferRecord } from '@core/models/transfer';
+import { fresh } from '@core/store/held';
 import { injectStore } from '@core/store/inject-store';
 import { ObservableStore } from '@core/store/observable-store';
+import { injectOutdated } from '@core/store/outdated-by-writes';
 import { isTransferClosed } from '../../builders/is-transfer-closed';
-import { TransferableProductsActions } from '../../transfer/data/transferable-products-slice';
 import { ReblockingInvestmentFactory } from '../builders/reblocking-investment-factory';
 import { ReblockingIssuingFactory } from '../builders/reblocking-issuing-factory';
-import { withValues } from '../builders/reblocking-products';
+import { withFiguresOf, withValues } from '../builders/reblocking-products';
 import { ceilingOf, ReblockingReceivingFactory } from '../builders/reblocking-receiving-factory';
 import {
   REBLOCKING_ORIGIN,
   type ReblockingReceivingProductVM,
   type ReblockingUnitVM,
 } from '../models/reblocking';
-import { INITIAL_STATE, type LegacyStoreState, NO_RECEIVING_SIDE } from './legacy-store-state';
+import { findIssuingSelection, renewSelection } from './issuing-selection';
+import {
+  INITIAL_STATE,
+  type LegacyStoreState,
+  NO_RECEIVING_SIDE,
+  OUTDATED_RECEIVING_SIDE,
+} from './legacy-store-state';
 import { ReblockingEffects } from './reblocking-effects';
 import { ReblockingActions, reblockingFeature } from './reblocking-slice';
 
@@ -49,10 +56,9 @@ function givesContribution(simulation: EmployerContributionSimulation | null): b
   return !!amounts?.some((amount) => (amount?.value ?? 0) > 0);
 }
 
-/**
- * The state of the reblocking flow and its calls. Operations that return a stream do nothing until it is subscribed.
- * Of several loads of the same list, the one asked last counts.
- */
+const isUnderWay = (load?: Subscription): boolean => load?.closed === false;
+
+/** The state of the reblocking flow and its calls. Operations that return a stream do nothing until it is subscribed. */
 @Injectable({ providedIn: 'root' })
 export class LegacyStore extends ObservableStore<LegacyStoreState> {
   private readonly transfers = inject(TransferService);
@@ -65,31 +71,30 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
 
   /** Ends the calls about a receiving side that is no longer the current one. */
   private readonly receivingSideDropped$ = new Subject<void>();
+  private readonly savingsOutdated$ = injectOutdated('reblockable savings');
+  private readonly plansOutdated$ = injectOutdated('receiving plans');
   private issuingLoad?: Subscription;
   private investmentsLoad?: Subscription;
   private receivingLoad?: Subscription;
 
   constructor() {
     super(INITIAL_STATE);
-    // A transfer moves, or gives back, what could be reblocked.
-    inject<Actions>(Actions)
-      .pipe(
-        ofType(
-          TransferableProductsActions.transferSaveSuccess,
-          TransferableProductsActions.currentTransferDeleteSuccess,
-        ),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.resetIssuingInvestmentOptions());
+    this.savingsOutdated$.subscribe(() => this.patchState({ initIssuingInvestmentOptionsDone: false }));
+    this.plansOutdated$.subscribe(() => {
+      if (!this.state.modifyInvestmentId) this.patchState(OUTDATED_RECEIVING_SIDE);
+    });
   }
 
   /** Asks again after a failure, unless reblocking is closed to the employee. */
   initRelockableIssuingInvestmentOptions(): void {
     const { initIssuingInvestmentOptionsDone: isDone, issuingProducts, additionalInformation } = this.state;
     if (isDone && (issuingProducts || additionalInformation?.transferNotAvailable)) return;
-    this.resetIssuingInvestmentOptions();
-    this.issuingLoad = this.transfers
-      .getRelockableIssuingInvestmentOptions(this.user.requireEmployeeId())
+    if (isUnderWay(this.issuingLoad)) return;
+    this.patchState({ initIssuingInvestmentOptionsDone: false });
+    this.issuingLoad = fresh(
+      () => this.transfers.getRelockableIssuingInvestmentOptions(this.user.requireEmployeeId()),
+      this.savingsOutdated$,
+    )
       .pipe(
         map((answer) => ({
           issuingProducts: this.issuingFactory.buildIssuingProductVmList(answer),
@@ -112,22 +117,18 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
           }),
         ),
       )
-      .subscribe((outcome) => this.patchState({ ...outcome, initIssuingInvestmentOptionsDone: true }));
-  }
-
-  resetIssuingInvestmentOptions(): void {
-    this.issuingLoad?.unsubscribe();
-    this.patchState({ initIssuingInvestmentOptionsDone: false });
+      .subscribe((outcome) => {
+        const state = { ...this.state, ...outcome, initIssuingInvestmentOptionsDone: true };
+        this.setState({ ...state, ...renewSelection(state) });
+      });
   }
 
   updateSelectedIssuingItemById(fullId: string): void {
-    const selection = (this.state.issuingProducts ?? [])
-      .flatMap((product) => product.options.map((option) => ({ product, option })))
-      .find(({ option }) => option.fullId === fullId);
+    const selection = findIssuingSelection(this.state.issuingProducts, fullId);
     const selectedIssuingOptions = selection?.option;
     this.slice.dispatch(ReblockingActions.updateSelectedIssuingOptions({ selectedIssuingOptions }));
     this.dropReceivingSide({
-      issuingSelection: selection ?? null,
+      issuingSelection: selection,
       selectedUnit: selection?.option.authorizedAllocationUnits[0] ?? null,
       selectedTaxDeductibility: null,
       modifyInvestmentId: null,
@@ -136,28 +137,29 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
 
   initRelockableReceivingInvestmentOptions(): void {
     const { initReceivingInvestmentOptionsDone: isDone, issuingSelection } = this.state;
-    if (isDone || !issuingSelection) return;
-    this.receivingLoad?.unsubscribe();
+    if (isDone || !issuingSelection || isUnderWay(this.receivingLoad)) return;
     this.patchState({ receivingLoadFailed: false });
-    this.receivingLoad = this.transfers
-      .getRelockableReceivingInvestmentOptions(this.user.requireEmployeeId(), issuingSelection.option.fullId)
+    this.receivingLoad = fresh(
+      () =>
+        this.transfers.getRelockableReceivingInvestmentOptions(
+          this.user.requireEmployeeId(),
+          issuingSelection.option.fullId,
+        ),
+      this.plansOutdated$,
+    )
       .pipe(
         map((answer) => this.receivingFactory.buildReceivingProductVMList(answer)),
         reportBugs,
         takeUntil(this.receivingSideDropped$),
       )
       .subscribe({
-        next: (receivingProducts) => {
+        next: (plans) => {
+          const receivingProducts = withFiguresOf(this.state.receivingProducts, plans);
           this.slice.dispatch(ReblockingActions.updateReceivingProducts({ receivingProducts }));
           this.patchState({ receivingProducts, initReceivingInvestmentOptionsDone: true });
         },
         error: () => this.patchState({ receivingLoadFailed: true }),
       });
-  }
-
-  /** The global simulation is due again too: its ceilings stand on the products. */
-  resetReceivingInvestmentOptions(): void {
-    this.dropReceivingSide();
   }
 
   /** Without a product, for all of them; without values, back to 0. */
@@ -193,7 +195,8 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
         .pipe(
           catchError(() => of(null)),
           tap((simulation) => this.settleGlobalContribution(simulation)),
-          takeUntil(this.receivingSideDropped$),
+          // Its ceilings stand on the products.
+          takeUntil(merge(this.receivingSideDropped$, this.plansOutdated$)),
           defaultIfEmpty(null),
         );
     });
@@ -236,7 +239,6 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
     }).pipe(
       acceptUnreadableAnswer,
       tap((answer) => {
-        this.slice.dispatch(TransferableProductsActions.choiceForget());
         const demand = this.readDemand(answer);
         if (demand) {
           const deadline = demand.deadlineDate ?? DateHelper.createDate();
@@ -246,14 +248,16 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
           });
         } else this.patchState({ relockingInvestmentResponse: null, initInvestmentsDone: false });
       }),
+      this.outdateInvestmentsOnFailure(),
     );
   }
 
   initRelockingInvestments(): void {
-    if (this.state.initInvestmentsDone) return;
-    this.investmentsLoad?.unsubscribe();
-    this.investmentsLoad = this.transfers
-      .getRelockingInvestments(this.user.requireEmployeeId())
+    if (this.state.initInvestmentsDone || isUnderWay(this.investmentsLoad)) return;
+    this.investmentsLoad = fresh(
+      () => this.transfers.getRelockingInvestments(this.user.requireEmployeeId()),
+      this.savingsOutdated$,
+    )
       .pipe(
         map((answer) => this.investmentFactory.buildInvestmentVmList(answer)),
         reportBugs,
@@ -309,22 +313,24 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
       return this.transfers.deleteRelockingInvestment(this.user.requireEmployeeId(), id).pipe(
         acceptUnreadableAnswer,
         tap(() => {
-          this.slice.dispatch(TransferableProductsActions.choiceForget());
-          this.removeInvestmentById(id);
-          this.patchState({ showDeletionAlert: true, deletionDate: DateHelper.createDate() });
+          this.patchState({
+            investments: this.state.investments.filter((demand) => demand.id !== id),
+            showDeletionAlert: true,
+            deletionDate: DateHelper.createDate(),
+          });
           // The employee may have gone back and opened another demand meanwhile.
           if (this.state.modifyInvestmentId !== id) return;
           this.patchState({ modifyInvestmentId: null });
           this.slice.dispatch(ReblockingActions.selectInvestment({}));
         }),
+        this.outdateInvestmentsOnFailure(),
       );
     });
   }
 
-  /** Its money is available again, so the issuing options are out of date. */
-  removeInvestmentById(id: string): void {
-    this.patchState({ investments: this.state.investments.filter((demand) => demand.id !== id) });
-    this.resetIssuingInvestmentOptions();
+  /** The keeper may have taken the write all the same. */
+  private outdateInvestmentsOnFailure<T>(): MonoTypeOperatorFunction<T> {
+    return tap({ error: () => this.patchState({ initInvestmentsDone: false }) });
   }
 
   private dropReceivingSide(changes?: Partial<LegacyStoreState>): void {

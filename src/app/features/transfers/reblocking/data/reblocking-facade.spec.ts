@@ -1,6 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, take } from 'rxjs';
+import { EventBus } from '@core/events/event-bus';
 import { ContextUnit } from '@core/models/context-unit';
 import { provideTestApp } from '@core/testing/test-app';
 import { demand, euros, issuing, receiving } from '../testing/records';
@@ -54,6 +55,7 @@ function list(...ids: string[]): void {
   facade.initRelockingInvestments();
   request(DEMANDS).flush({ items: ids.map((id) => demand(id)) });
 }
+const outdate = (resource: string) => TestBed.inject(EventBus).publish('WRITE_ENDED', `/${resource}/1`);
 const listed = () => now(facade.investments$)?.map(({ id }) => id);
 
 beforeEach(() => {
@@ -117,9 +119,10 @@ describe('the employer contribution', () => {
     const answer = { ceilingType: 'PRODUCT_CONTRIBUTION', eligibleProducts: reached('PEE') };
     draft();
     simulate(answer);
-    facade.resetReceivingInvestmentOptions();
+    outdate('directedSchemes');
     facade.initRelockableReceivingInvestmentOptions();
     answerPlans();
+    expect(now(facade.totalEntered$), 'what was typed').toBe(10);
     simulate(answer);
     const flags = now(facade.receivingProducts$)?.map((plan) => plan.globalEmployerContribution?.maxReached);
     expect([flags, now(facade.globalEmployerContribution$)]).toEqual([[true, false], null]);
@@ -163,6 +166,26 @@ it('shows no timeline of an earlier choice while a simulation runs or after it f
   expect(now(facade.timeline$)).toBeNull();
 });
 
+it.each([
+  ['as much as before', 900, 900, 10],
+  ['less than was placed', 9, 9, 0],
+  ['nothing', 0, undefined, 0],
+])('after a refused demand, offers again what is left: %s', (_, left, maximum, entered) => {
+  draft();
+  facade.postRelockingInvestment().subscribe({ error: () => undefined });
+  fail(DEMANDS, 400);
+  facade.keepReceivingSide().subscribe();
+  expect(now(facade.receivingStatus$)).toBe('loading');
+  request(ISSUING).flush({
+    items: left ? [issuing('1', 'A', { transferableSavingAmount: euros(left) })] : [],
+  });
+  expect([now(facade.placeMaxValue$), now(facade.totalEntered$), now(facade.isSelectionLost$)]).toEqual([
+    maximum,
+    entered,
+    !left,
+  ]);
+});
+
 it('lists a sent demand first, and takes an empty answer as a success that tells nothing', () => {
   list('old');
   draft();
@@ -192,7 +215,8 @@ it('keeps a demand whose deletion failed, and reloads the savings after one that
   facade.updateModifyInvestmentById('a');
   facade.deleteCurrentReblockingInvestment().subscribe({ error: () => undefined });
   fail(`${DEMANDS}/a`, 409);
-  expect([listed(), now(facade.modifyMode$)]).toEqual([['a', 'b'], true]);
+  expect([listed(), now(facade.modifyMode$)], 'it may be deleted all the same').toEqual([undefined, true]);
+  list('a', 'b');
 
   facade.deleteCurrentReblockingInvestment().subscribe();
   request(`${DEMANDS}/a`).flush(null);

@@ -1,22 +1,15 @@
 import { inject } from '@angular/core';
 import { distinctUntilChanged, filter, map, type Observable } from 'rxjs';
 import { AmountHelper } from '@core/helpers/amount-helper';
-import { ContextUnit } from '@core/models/context-unit';
 import type { PageLoadStatus } from '@core/page/load-on-visit';
 import { injectStore } from '@core/store/inject-store';
 import { totalOf } from '../builders/reblocking-products';
+import { maximumOf } from './issuing-selection';
 import { LegacyStore } from './legacy-store';
 import type { LegacyStoreState } from './legacy-store-state';
 import { reblockingFeature } from './reblocking-slice';
 
-type Flag = Extract<keyof LegacyStoreState, `init${string}`>;
-
-function maximumOf({ issuingSelection, selectedUnit }: LegacyStoreState): number | undefined {
-  if (!issuingSelection || !selectedUnit) return undefined;
-  const { transferableSavingAmount, transferableUnits } = issuingSelection.option;
-  if (selectedUnit.unit === ContextUnit.EUR) return transferableSavingAmount;
-  return selectedUnit.unit === ContextUnit.PART ? transferableUnits : 100;
-}
+export type Flag = Extract<keyof LegacyStoreState, `init${string}`>;
 
 /** The streams of `ReblockingFacade`. Most are silent while what they tell is not loaded or not chosen. */
 export abstract class ReblockingStreams {
@@ -40,6 +33,11 @@ export abstract class ReblockingStreams {
   readonly totalIssuingProductsOptionCount$ = this.issuingProducts$.pipe(
     map((products) => (products ?? []).flatMap(({ options }) => options).length),
   );
+  /** After a new load that no longer offers what was chosen. */
+  readonly isSelectionLost$ = this.store.state$.pipe(
+    map((state) => state.initIssuingInvestmentOptionsDone && !state.issuingSelection),
+    distinctUntilChanged(),
+  );
   readonly issuingSelectedProduct$ = this.present((state) => state.issuingSelection?.product);
   readonly issuingSelectedOption$ = this.present((state) => state.issuingSelection?.option);
   readonly totalAmountToTransfer$ = this.issuingSelectedOption$.pipe(
@@ -47,7 +45,8 @@ export abstract class ReblockingStreams {
   );
 
   readonly receivingStatus$ = this.present((state): PageLoadStatus => {
-    if (state.initReceivingInvestmentOptionsDone) return 'ready';
+    // Both: the savings may have been outdated since they were chosen.
+    if (state.initReceivingInvestmentOptionsDone && state.initIssuingInvestmentOptionsDone) return 'ready';
     return state.receivingLoadFailed ? 'failed' : 'loading';
   });
   readonly groupedReceivingProducts$ = this.loaded('initReceivingInvestmentOptionsDone', 'receivingProducts');

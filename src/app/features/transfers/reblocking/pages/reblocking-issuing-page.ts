@@ -1,6 +1,6 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { filter, switchMap, tap } from 'rxjs';
+import { filter, merge } from 'rxjs';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
@@ -46,12 +46,10 @@ export class ReblockingIssuingPage {
   } satisfies PageLoad<unknown>;
 
   constructor() {
-    // Loads at each visit, and again when a deletion ends after the employee has come back.
     onEachVisit(() =>
-      this.facade.deletionDate$.pipe(
-        tap(() => void this.load.reload()),
-        switchMap(() => this.facade.issuingStatus$),
-        filter((status) => status === 'failed'),
+      merge(
+        this.facade.keepIssuingSide(),
+        this.facade.issuingStatus$.pipe(filter((status) => status === 'failed')),
       ),
     ).subscribe(() => this.reportUnavailable());
   }

@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { take } from 'rxjs';
+import { filter } from 'rxjs';
+import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import { header } from '@core/navigation/page-route';
 import { PageStack } from '@core/navigation/page-stack';
@@ -35,6 +36,7 @@ import type { ReblockingReceivingProductVM } from '../models/reblocking';
 })
 export class ReblockingReceivingPage {
   private readonly facade = inject(ReblockingFacade);
+  private readonly notices = inject(PageNotificationHelper);
   private readonly pages = inject(PageStack);
   private readonly status = toSignal(this.facade.receivingStatus$);
   private readonly totalEntered = toSignal(this.facade.totalEntered$, { initialValue: 0 });
@@ -47,11 +49,14 @@ export class ReblockingReceivingPage {
     const breadcrumbs = inject(BreadcrumbStore);
     const texts = inject(Texts);
     const amounts = inject(ContextUnitPipe);
-    onEachVisit(() => this.facade.totalAmountToTransfer$.pipe(take(1))).subscribe((available) => {
+    onEachVisit(() => this.facade.totalAmountToTransfer$).subscribe((available) => {
       const key = 'component.investment.reblocking.receiving.title-mobile';
       const title = texts.get(key, { amount: amounts.transform(available) });
       breadcrumbs.setBreadcrumb(header({ title, back: ReblockingRoute.ISSUING_FULL }));
     });
+    onEachVisit(() => this.facade.isSelectionLost$.pipe(filter(Boolean), this.pages.afterMove())).subscribe(
+      () => void this.leaveLostSelection(),
+    );
   }
 
   protected onProductSelected(product: ReblockingReceivingProductVM): void {
@@ -61,6 +66,11 @@ export class ReblockingReceivingPage {
 
   protected onNavigateToDirectedScheme(): void {
     void this.pages.forward(ReblockingRoute.DIRECTED_SCHEME_FULL);
+  }
+
+  private async leaveLostSelection(): Promise<void> {
+    await this.pages.backTo(ReblockingRoute.ISSUING_FULL);
+    this.notices.notifyMessage('component.transferable-products.receiving.selection-lost');
   }
 
   protected onValidate(): void {

@@ -31,17 +31,11 @@ const TEXTS = 'component.investment.reblocking.end';
   `,
 })
 export class ReblockingEndComponent {
-  private readonly facade = inject(ReblockingFacade);
-
   protected readonly mail = inject(UserProvider).getPersonalEmail();
   protected readonly deadline = toSignal(
-    this.facade.relockingInvestmentResponse$.pipe(
+    inject(ReblockingFacade).relockingInvestmentResponse$.pipe(
       take(1),
       map(({ deadline }) => ParisTime.format(deadline, 'L LTS')),
     ),
   );
-
-  constructor() {
-    this.facade.resetIssuingInvestmentOptions();
-  }
 }

@@ -1,7 +1,7 @@
 import { Component, computed, inject, output } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, switchMap, take } from 'rxjs';
+import { filter, merge, switchMap, take } from 'rxjs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { ContextUnit } from '@core/models/context-unit';
 import type { PageLoad } from '@core/page/load-on-visit';
@@ -71,10 +71,12 @@ export class ReblockingReceivingComponent {
     const { noContribution$ } = inject(InvestmentFacade);
     const { facade } = this;
 
-    onEachVisit(() => {
-      facade.initRelockableReceivingInvestmentOptions();
-      return facade.receivingStatus$.pipe(filter((status) => status === 'failed'));
-    }).subscribe(() => notices.pageUnavailable());
+    onEachVisit(() =>
+      merge(
+        facade.keepReceivingSide(),
+        facade.receivingStatus$.pipe(filter((status) => status === 'failed')),
+      ),
+    ).subscribe(() => notices.pageUnavailable());
 
     // Not tied to the visit: the form of a plan, opened meanwhile, waits for this simulation.
     facade.receivingStatus$

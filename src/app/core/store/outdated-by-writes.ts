@@ -12,6 +12,7 @@ export type HeldData =
   | 'reblockable savings'
   /** What payments and bonuses can be placed on. */
   | 'receiving plans'
+  | 'recurring payments'
   | 'leave days'
   | 'history';
 
@@ -24,6 +25,8 @@ const OUTDATES: Readonly<Record<string, readonly HeldData[]>> = {
   emails: ['profile'],
   securePostalMail: ['profile'],
   directedSchemes: ['savings', 'transferable products', 'receiving plans', 'leave days'],
+  withdrawalInvestmentDemands: ['recurring payments'],
+  mandates: ['recurring payments'],
   transfers: ['transferable products', 'reblockable savings', 'history'],
   relockingInvestments: ['transferable products', 'reblockable savings', 'history'],
   redemptionDemands: ['history'],

@@ -133,6 +133,14 @@ describe('InvestmentFacade', () => {
     expect(store.state.paymentMode).toBeNull();
   });
 
+  it('lists a recurring payment whose answer was lost, so that nobody sets it up twice', () => {
+    store.setPaymentMode({ mode: 'MANDATE', mandate: { ...MANDATE, validityStartDate: '2031-01-05' } });
+    facade.saveWithdrawalInvestmentDemands().subscribe(observer());
+    sent('POST').error(new ProgressEvent(''));
+    sent('GET').flush({ items: [recurringDemand()] });
+    expect(store.state.withdrawalInvestmentDemands).toHaveLength(1);
+  });
+
   it('cancels an earlier request for a form token, and keeps the origin of the money for the next', () => {
     facade.postBankCardInvestmentDemand().subscribe();
     const first = sent('POST');
@@ -209,7 +217,7 @@ describe('InvestmentFacade', () => {
       paymentMode: { mandate: { id: 'm1' } },
     });
     facade.postMandate().subscribe(caller);
-    http.verify();
+    http.expectNone({ method: 'POST' });
     expect(caller.next).toHaveBeenCalledTimes(2);
   });
 

@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { catchError, defer, map, Observable, of, tap } from 'rxjs';
 import { InvestmentService } from '@core/api/services/investment-service';
+import { start } from '@core/api/started';
 import { UserProvider } from '@core/context/user-provider';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
 import { DateHelper } from '@core/helpers/date-helper';
@@ -16,6 +17,7 @@ import type {
 } from '@core/models/payment';
 import type { InvestmentDemandStatus } from '@core/models/payment-values';
 import { ObservableStore } from '@core/store/observable-store';
+import { injectOutdated } from '@core/store/outdated-by-writes';
 import type { Alert } from '@design-system/alerts/alert';
 import { ProductChoiceVM } from '../builders/product-choice-vm';
 import type { CreateVoluntaryInvestmentDemand } from '../models/investment-demand';
@@ -46,6 +48,8 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
 
   constructor() {
     super(INITIAL_STATE);
+    // Also when the answer was lost: the employee looks here whether the payment was recorded.
+    injectOutdated('recurring payments').subscribe(() => start(this.loadWithdrawalInvestmentDemands()));
   }
 
   loadVoluntaryProductInvestmentOptions(): Observable<InvestmentProductList | null> {

@@ -4,7 +4,6 @@ import { acceptDeletion } from '@core/api/accept-unreadable-answer';
 import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
 import { Requests } from '@core/api/requests';
 import { InvestmentService } from '@core/api/services/investment-service';
-import { start } from '@core/api/started';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import type { Mandate, MandateRequest } from '@core/models/payment';
@@ -42,10 +41,7 @@ export class PaymentMeans {
         if (!mandateId) throw new Error('The mandate in progress is a new one');
         return this.service.putMandates(employeeId, mandateId, body);
       },
-      () => {
-        this.store.patchState({ successPutAlert: this.paymentModeViewModel.buildSuccesAlert() });
-        start(this.store.loadWithdrawalInvestmentDemands());
-      },
+      () => this.store.patchState({ successPutAlert: this.paymentModeViewModel.buildSuccesAlert() }),
     );
 
   /** False, with the try-later notice, when the payment's mandate is not known: there is nothing to change. */

@@ -41,10 +41,19 @@ benchSize('fonts of the sign-in page', {}, (app) =>
   }),
 );
 
+/** Both clocks are the browser's: the page's own, and that of the identity page in its frame. */
 benchTime('from an empty page to the sign-in page', {}, async (app) => {
-  const start = performance.now();
   await showSignIn(app);
-  return performance.now() - start;
+  const start = await app.page.evaluate(() => performance.timeOrigin);
+  const shown = await app.page
+    .locator(IDENTITY_FRAME)
+    .contentFrame()
+    .locator('html')
+    .evaluate(async () => {
+      while (!performance.getEntriesByName('form').length) await new Promise(requestAnimationFrame);
+      return performance.timeOrigin + (performance.getEntriesByName('form')[0]?.startTime ?? NaN);
+    });
+  return shown - start;
 });
 
 benchTime('restart', {}, async (app) => {

@@ -31,6 +31,8 @@ const initials = ({ firstName, lastName }: { firstName: string; lastName: string
   `${firstName.charAt(0)}${lastName.charAt(0)}`;
 
 const FILL_IN = raw(`<script>
+  // Read by the bench: once the browser has drawn the form.
+  requestAnimationFrame(() => setTimeout(() => performance.mark('form')));
   const form = document.getElementById('sign-in');
   const eye = document.getElementById('show');
   eye.addEventListener('click', () => {

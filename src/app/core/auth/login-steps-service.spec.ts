@@ -13,6 +13,7 @@ describe('LoginStepsService', () => {
   let paths: string[];
   let refused: string | undefined;
   const preload = vi.fn(() => of({}));
+  const askForTotal = vi.fn();
   const helper = { isAllowBiometricsUndefined: () => true };
   const sensor = { isSupportingBiometric: () => false };
 
@@ -22,7 +23,7 @@ describe('LoginStepsService', () => {
       providers: [
         { provide: LoginHelper, useValue: helper },
         { provide: LoginStore, useValue: sensor },
-        { provide: SAVINGS_PRELOAD, useValue: preload },
+        { provide: SAVINGS_PRELOAD, useValue: { load: preload, askForTotal } },
         {
           provide: PageStack,
           useValue: { root: (path: string) => Promise.resolve(paths.push(path) && path !== refused) },
@@ -45,6 +46,7 @@ describe('LoginStepsService', () => {
     paths = [];
     refused = undefined;
     sensor.isSupportingBiometric = () => false;
+    askForTotal.mockClear();
     preload.mockClear().mockReturnValue(of({}));
     localStorage.setItem(StorageKey.ONBOARDING_DONE, '["1-2"]');
   });
@@ -96,6 +98,22 @@ describe('LoginStepsService', () => {
     paths = [];
     expect(await walk(start())).toEqual(['/saving']);
   });
+
+  it.each([
+    ['home is next', {}, 1],
+    ['a link leads elsewhere', { link: 'SC_EP_OP_HIS' }, 0],
+    ['a step comes first', { reason: 'NO_RESCUE_EMAIL' as const }, 0],
+  ])(
+    'when %s, asks ahead for its total as needed',
+    (_, { link, reason }: { link?: string; reason?: 'NO_RESCUE_EMAIL' }, times) => {
+      const steps = start();
+      steps.deepLinkMenuId = link;
+      if (reason) TestBed.inject(UserProvider).profileWarnings = [{ reason }];
+      steps.prepareHome();
+      expect(askForTotal).toHaveBeenCalledTimes(times);
+      steps.deepLinkMenuId = undefined;
+    },
+  );
 
   it('opens the home when a guard refuses a link’s page', async () => {
     refused = '/operations';

@@ -38,7 +38,7 @@ export class LoginStepsService {
   private readonly bus = inject(EventBus);
   private readonly helper = inject(LoginHelper);
   private readonly pages = inject(PageStack);
-  private readonly preloadSavings = inject(SAVINGS_PRELOAD);
+  private readonly savings = inject(SAVINGS_PRELOAD);
   private readonly store = inject(LoginStore);
   private readonly user = inject(UserProvider);
   private readonly nextRoutes: string[] = [];
@@ -48,22 +48,13 @@ export class LoginStepsService {
     LoginStepsService.menuId = id;
   }
 
+  /** Saves home the wait for its total, which comes while the keeper's messages are loading. */
+  prepareHome(): void {
+    if (this.findNextRoutes()[0] === SAVING) this.savings.askForTotal();
+  }
+
   initLoginSteps(): void {
-    const { helper, store, user } = this;
-    const steps: [isNeeded: boolean, path: string][] = [
-      [
-        store.isSupportingBiometric() && helper.isAllowBiometricsUndefined(),
-        LoginRoute.LOGIN_BIOMETRIC_PROMPT,
-      ],
-      [
-        user.isAuthorized(FeatureCode.EP_OP_DDNA) && user.hasMissingBirthInformation(),
-        ProfileRoute.UPDATE_BIRTH_DETAILS_LOGIN_LINK,
-      ],
-      [!user.hasRescueEmail() || user.hasInvalidRescueEmail(), ProfileRoute.UPDATE_RESCUE_MAIL_LOGIN_LINK],
-      [user.hasPeriodicControlRequired(), ProfileRoute.PERIODIC_CONTROL_LINK],
-    ];
-    this.nextRoutes.push(...steps.filter(([isNeeded]) => isNeeded).map(([, path]) => `/${path}`));
-    this.nextRoutes.push(this.hasSeenOnboarding() ? this.getMainRoute() : `/${OnboardingRoute.ONBOARDING}`);
+    this.nextRoutes.push(...this.findNextRoutes());
     // Whoever signs in next has not opened the link.
     this.deepLinkMenuId = undefined;
   }
@@ -92,6 +83,26 @@ export class LoginStepsService {
     return (menuId && DEEP_LINKS.includes(menuId) && MenuIdRoutes[menuId]) || SAVING;
   }
 
+  private findNextRoutes(): string[] {
+    const { helper, store, user } = this;
+    const steps: [isNeeded: boolean, path: string][] = [
+      [
+        store.isSupportingBiometric() && helper.isAllowBiometricsUndefined(),
+        LoginRoute.LOGIN_BIOMETRIC_PROMPT,
+      ],
+      [
+        user.isAuthorized(FeatureCode.EP_OP_DDNA) && user.hasMissingBirthInformation(),
+        ProfileRoute.UPDATE_BIRTH_DETAILS_LOGIN_LINK,
+      ],
+      [!user.hasRescueEmail() || user.hasInvalidRescueEmail(), ProfileRoute.UPDATE_RESCUE_MAIL_LOGIN_LINK],
+      [user.hasPeriodicControlRequired(), ProfileRoute.PERIODIC_CONTROL_LINK],
+    ];
+    return [
+      ...steps.filter(([isNeeded]) => isNeeded).map(([, path]) => `/${path}`),
+      this.hasSeenOnboarding() ? this.getMainRoute() : `/${OnboardingRoute.ONBOARDING}`,
+    ];
+  }
+
   private async openDeepLink(path: string): Promise<boolean> {
     return ((await this.hasSavings()) && (await this.open(path))) || this.open(SAVING);
   }
@@ -108,7 +119,7 @@ export class LoginStepsService {
 
   /** Deep-linked pages need the savings loaded. */
   private async hasSavings(): Promise<boolean> {
-    return firstValueFrom(this.preloadSavings().pipe(timeout(START_TIMEOUT))).then(
+    return firstValueFrom(this.savings.load().pipe(timeout(START_TIMEOUT))).then(
       () => true,
       () => false,
     );

@@ -1,5 +1,11 @@
 import { InjectionToken } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-/** Loads the savings before a deep-linked page opens; emits once they are there. */
-export const SAVINGS_PRELOAD = new InjectionToken<() => Observable<unknown>>('savings preload');
+export interface SavingsPreload {
+  /** Emits once the savings are there that a deep-linked page needs. */
+  load: () => Observable<unknown>;
+  /** Asks for the total that home shows, when home is about to open. */
+  askForTotal: () => void;
+}
+
+export const SAVINGS_PRELOAD = new InjectionToken<SavingsPreload>('savings preload');

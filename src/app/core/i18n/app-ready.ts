@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { filter, forkJoin, map, Observable, take, tap } from 'rxjs';
+import { delay, filter, forkJoin, map, Observable, take, tap } from 'rxjs';
 import { ContextProvider } from '../context/context-provider';
 import { StyleProvider } from '../context/style-provider';
 import { DateHelper } from '../helpers/date-helper';
@@ -28,7 +28,10 @@ export const AppReadyCanActivate = (): Observable<true> => whenReady('useAllText
 /** Delays a feature's routes until texts, dates and colours are loaded. */
 export const AppReadyCanLoad = (): Observable<boolean> => whenReady('useAllTexts');
 
-/** As `AppReadyCanActivate`, for the pages before the sign-in: the other texts load once the page is shown. */
+/** Milliseconds in which the identity service's page comes up, undisturbed. */
+const SIGN_IN_OPENS = 2000;
+
+/** As `AppReadyCanActivate`, for the pages before the sign-in: the other texts load while a password is typed. */
 export const SignInReadyCanActivate = (): Observable<true> => {
   const dictionaries = inject(Dictionaries);
   const language = inject(ContextProvider).currentLanguage;
@@ -36,6 +39,7 @@ export const SignInReadyCanActivate = (): Observable<true> => {
     .events.pipe(
       filter((event) => event instanceof NavigationEnd),
       take(1),
+      delay(SIGN_IN_OPENS),
     )
     .subscribe(() => void dictionaries.useAllTexts(language));
   return whenReady('useSignInTexts').pipe(map(() => true));

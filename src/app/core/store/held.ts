@@ -21,7 +21,12 @@ export const fresh = <T>(load: () => Observable<T>, outdated$: Observable<unknow
 export const followed = <T>(load: () => Observable<T>, outdated$: Observable<unknown>): Observable<T> => {
   const renewal$ = outdated$.pipe(
     take(1),
-    switchMap(() => load().pipe(reportBugs, catchError(() => EMPTY))),
+    switchMap(() =>
+      load().pipe(
+        reportBugs,
+        catchError(() => EMPTY),
+      ),
+    ),
   );
   return concat(defer(load), renewal$.pipe(repeat()));
 };

@@ -59,7 +59,9 @@ export class ArchiveTaxRows {
   private getFormattedDate(day: string): string {
     const writeDay = (digits: string): string =>
       digits.startsWith('1') ? this.text('first-day') : `0${digits}`;
-    return DateHelper.createDate(day).format('LL').replace(/^\d\b\.?/, writeDay);
+    return DateHelper.createDate(day)
+      .format('LL')
+      .replace(/^\d\b\.?/, writeDay);
   }
 
   private getFormattedTax(rate: number, isMarked: boolean): string {

@@ -237,3 +237,22 @@ describe('past days', () => {
     expect(DateHelper.formatYYYYMMDD(view.periods[0]?.cutoffDateOfSimpleInterests)).toBe(FIRST);
   });
 });
+
+it('gives home the products that were asked for ahead of it, once and within moments', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const answer = () => request('/products').flush(productsOf(productRecord('PEE', 10)));
+  facade.askForProducts();
+  answer();
+  expect(record(facade.initializeProducts())).toHaveLength(1);
+  const later = record(facade.initializeProducts());
+  expect(later).toEqual([]);
+  answer();
+  expect(later).toHaveLength(1);
+
+  facade.askForProducts();
+  answer();
+  vi.advanceTimersByTime(30_000);
+  expect(record(facade.initializeProducts())).toEqual([]);
+  answer();
+});

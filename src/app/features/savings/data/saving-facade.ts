@@ -92,6 +92,11 @@ export class SavingFacade {
     return this.store.getBcaDetail();
   }
 
+  /** For home, which is about to open. */
+  askForProducts(): void {
+    this.store.askForProducts();
+  }
+
   /** Loads at every call. The load is pending from the call on, so the stream must be subscribed to. */
   initializeProducts(): Observable<ProductsVm> {
     return this.store.initializeProducts();

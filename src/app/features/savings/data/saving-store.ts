@@ -1,7 +1,19 @@
 import { inject, Injectable } from '@angular/core';
 import type { Dayjs } from 'dayjs';
 import { partition } from 'es-toolkit';
-import { catchError, defer, EMPTY, finalize, map, merge, Observable, Subject, tap, throwError } from 'rxjs';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  finalize,
+  map,
+  merge,
+  Observable,
+  ReplaySubject,
+  Subject,
+  tap,
+  throwError,
+} from 'rxjs';
 import { ApiProvider } from '@core/api/api-provider';
 import { Requests } from '@core/api/requests';
 import { SavingService } from '@core/api/services/saving-service';
@@ -10,7 +22,7 @@ import type { ErrorPopupData } from '@core/events/api-events';
 import { EventBus } from '@core/events/event-bus';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { DateHelper, DateInput } from '@core/helpers/date-helper';
-import type { ArchivedSavings, BcaDetailRecord } from '@core/models/saving';
+import type { ArchivedSavings, BcaDetailRecord, Products } from '@core/models/saving';
 import { held } from '@core/store/held';
 import { injectStore } from '@core/store/inject-store';
 import { ObservableStore } from '@core/store/observable-store';
@@ -29,6 +41,9 @@ import type { ProductsVm } from '../products/models/products';
 
 /** "PER" stands for every family but "PEE". */
 type Archive = Record<'PEE' | 'PER', SavingCompositionVm[]>;
+
+/** Milliseconds for which a page may take the products that were asked for ahead of it. */
+const ASKED_AHEAD = 30_000;
 
 export interface SavingState {
   saving?: SavingsVm;
@@ -61,6 +76,7 @@ export class SavingStore extends ObservableStore<SavingState> {
   private readonly archives = inject(SavingInvestmentsCompositionViewmodel);
 
   private readonly booked$ = new Subject<void>();
+  private askedProducts$?: Observable<Products>;
 
   /** After a write, or when the keeper has booked something. */
   readonly outdated$ = merge(injectOutdated('savings'), this.booked$);
@@ -103,10 +119,22 @@ export class SavingStore extends ObservableStore<SavingState> {
     });
   }
 
+  /** The answer is for a page that loads them within moments; after that it would be an old one. */
+  askForProducts(): void {
+    const answer$ = new ReplaySubject<Products>(1);
+    this.loadProducts().subscribe(answer$);
+    this.askedProducts$ = answer$;
+    setTimeout(() => (this.askedProducts$ = undefined), ASKED_AHEAD);
+  }
+
   /** The load is pending from this call on, so the stream must be subscribed to. */
   initializeProducts(): Observable<ProductsVm> {
     this.calls.pend(SavingPendingKey.PRODUCTS);
-    return defer(() => this.api.getProducts(this.user.requireEmployeeId(), true, true)).pipe(
+    return defer(() => {
+      const asked$ = this.askedProducts$;
+      this.askedProducts$ = undefined;
+      return asked$ ?? this.loadProducts();
+    }).pipe(
       map((answer) => {
         const products = ProductsFactory.buildProducts(answer, true);
         this.compareWithHeld(products);
@@ -187,9 +215,13 @@ export class SavingStore extends ObservableStore<SavingState> {
     this.bus.publish('ERROR_POPUP_EVENT', this.state.displayPopupErrorOptions);
   }
 
+  private loadProducts(): Observable<Products> {
+    return this.api.getProducts(this.user.requireEmployeeId(), true, true);
+  }
+
   /** Home shows both totals. */
   private compareWithHeld({ amounts }: ProductsVm): void {
-    const held = this.state.saving?.additionalInformation?.amount?.value;
+    const held = this.state.saving?.additionalInformation.amount?.value;
     const shown = [held, amounts.total.value].map((value) => AmountHelper.roundedAmount(value ?? 0));
     if (held !== undefined && shown[0] !== shown[1]) this.booked$.next();
   }

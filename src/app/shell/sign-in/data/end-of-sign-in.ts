@@ -18,6 +18,7 @@ export class EndOfSignIn {
 
   /** `ask` runs only for a sign-in that no message blocks, and is answered before any notice or page shows. */
   run(ask: () => Promise<void>): Observable<void> {
+    this.steps.prepareHome();
     return this.getMessages().pipe(
       switchMap((messages) => {
         const blocking = messages.find(({ type }) => type === 'BLOCKING');

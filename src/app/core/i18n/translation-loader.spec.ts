@@ -80,4 +80,15 @@ describe('the texts of a language', () => {
     expect(await Promise.all<boolean>(ready)).toEqual([true, loads]);
     expect(TestBed.inject(TranslateService).instant('common.yes')).toBe(yes);
   });
+
+  it.each([
+    ['hold.amount', { amount: 5 }, 'From 5 to '],
+    ['hold.amount', { amount: null, end: undefined }, 'From  to '],
+    ['Mr. Smith', undefined, 'Mr. Smith'],
+  ])('show neither the key of an unknown code nor an absent value: %s with %j', (key, params, shown) => {
+    const translate = TestBed.inject(TranslateService);
+    translate.setTranslation('en', { hold: { amount: 'From {{amount}} to {{end}}' } });
+    translate.use('en');
+    expect(translate.instant(key, params)).toBe(shown);
+  });
 });

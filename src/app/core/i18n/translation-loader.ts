@@ -1,9 +1,15 @@
 import { Injectable, Provider } from '@angular/core';
-import { provideTranslateService, TranslateLoader, TranslationObject } from '@ngx-translate/core';
+import {
+  provideTranslateService,
+  TranslateLoader,
+  TranslateParser,
+  TranslationObject,
+} from '@ngx-translate/core';
 import { from, Observable } from 'rxjs';
 import { AppEnvironment } from '../config/app-environment';
 import { mergeDeep } from '../helpers/merge-deep';
 import { ObjectUtils } from '../helpers/object-utils';
+import { TextParser } from './text-parser';
 import { TRANSLATED_LANGUAGES } from './translated-languages';
 
 /** Every key has a text: that of the language, else the English, else the French one. */
@@ -51,4 +57,7 @@ async function readFile(url: string): Promise<TranslationObject> {
 }
 
 export const provideTranslations = (): Provider[] =>
-  provideTranslateService({ loader: { provide: TranslateLoader, useExisting: TranslationLoader } });
+  provideTranslateService({
+    loader: { provide: TranslateLoader, useExisting: TranslationLoader },
+    parser: { provide: TranslateParser, useClass: TextParser },
+  });

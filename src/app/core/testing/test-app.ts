@@ -7,10 +7,16 @@ import { MatIconRegistry } from '@angular/material/icon';
 import { FakeMatIconRegistry } from '@angular/material/icon/testing';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
-import { provideTranslateService, TranslateService, TranslationObject } from '@ngx-translate/core';
+import {
+  provideTranslateService,
+  TranslateParser,
+  TranslateService,
+  TranslationObject,
+} from '@ngx-translate/core';
 import { PhonePlatform } from '../bridge/ports';
 import { ContextProvider } from '../context/context-provider';
 import { UserProvider } from '../context/user-provider';
+import { TextParser } from '../i18n/text-parser';
 import { announceWrites } from '../store/outdated-by-writes';
 
 export interface TestAppOptions {
@@ -28,7 +34,10 @@ export const provideTestApp = ({ language = 'en', texts = [], employeeId }: Test
 )[] => [
   provideHttpClient(withInterceptors([announceWrites])),
   provideHttpClientTesting(),
-  provideTranslateService({ lang: language }),
+  provideTranslateService({
+    lang: language,
+    parser: { provide: TranslateParser, useClass: TextParser },
+  }),
   provideStore(),
   provideEffects(),
   { provide: PhonePlatform, useValue: { onBackButton: () => () => undefined } },

@@ -24,7 +24,7 @@ export class AggregatedAccountsFactory {
   buildAccountManagementNotificationAlerts(
     type: AggregatedAccountCode | undefined,
     accountManagerLabel: string | undefined,
-    companyLabel = '',
+    companyLabel?: string,
     alert: Alert = { alertType: 'VALID', icon: 'check', alertMessages: [] },
   ): Alert | null {
     if (!type || !accountManagerLabel) return null;
@@ -32,7 +32,7 @@ export class AggregatedAccountsFactory {
       type === 'ACCOUNT_DELETED'
         ? 'component.aggregator.alert-messages.account-manager.account-deleted'
         : 'component.aggregator.alert-messages.account-manager.account-added';
-    const accountId = `${accountManagerLabel} - ${companyLabel}`;
+    const accountId = [accountManagerLabel, companyLabel].filter(Boolean).join(' - ');
     const text = this.texts.get(key, { accountId, accountManagerLabel });
     return { ...alert, alertMessages: [...alert.alertMessages, { text }] };
   }

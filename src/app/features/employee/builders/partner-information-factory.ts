@@ -3,6 +3,7 @@ import { DateHelper } from '@core/helpers/date-helper';
 import type { PartnerContract, PartnerContractDocument } from '@core/models/employee-details';
 import { type DocumentItem, PartnerDocumentType } from '@design-system/links/document-item';
 import { NavigationLink } from '@design-system/links/navigation-link';
+import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import type {
   BeneficiariesClauseVM,
   CompulsoryPaymentVM,
@@ -61,7 +62,7 @@ const buildPartnerContracts = (contracts: Contracts): PartnerContractVM[] =>
     ...contract,
     isEligibleForBeneficiariesUpdate: isEligibleForBeneficiariesUpdate(contract),
     navigationLink: new NavigationLink(
-      `${contract.displayableProductCode} - ${contract.displayableProductLabel}`,
+      ProductLabelHelper.getFundDetailProductLabel(contract),
       AppEnvironment.config.links.brqBeneficiariesClause + encodeURIComponent(contract.id),
       true,
     ),

@@ -4,6 +4,7 @@ import { DateHelper } from '@core/helpers/date-helper';
 import type { ContributionAmounts, EmployerContributionOrigin } from '@core/models/employer-contribution';
 import type { EmployerContributionComputation } from '@core/models/payment';
 import { Texts } from '@design-system/formatters/texts';
+import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import type {
   ContributionDeadline,
   EmployerContributionOverview,
@@ -60,7 +61,11 @@ export class EmployerContributionOverviewFactory {
           ...amounts,
           origin: global.origin,
           title: this.text('detailed.title', {
-            product: `${family.displayableCode} - ${family.displayableLabel}`,
+            product: ProductLabelHelper.formatProductTitle(
+              family.code,
+              family.displayableCode,
+              family.displayableLabel,
+            ),
           }),
           deadline: this.getDeadlines(global).main,
           isSimpleDisplay: amounts.isRemaining && !isPromised(family),

@@ -9,6 +9,7 @@ import type { InvestmentCode, PaymentMode } from '@core/models/payment-values';
 import { Texts } from '@design-system/formatters/texts';
 import { FundViewModel } from '@features/funds/public';
 import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
+import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import { describeLocks, isHiddenScheme, isInsured } from '@widgets/savings/receiving-plan';
 import type { CreateVoluntaryInvestmentDemand as Demand } from '../models/investment-demand';
 import { allowsCard, allowsWithdrawal, type InvestmentMethod } from '../models/investment-method';
@@ -31,9 +32,7 @@ export class ProductChoiceVM {
   private readonly texts = inject(Texts);
 
   static buildTitle({ code, displayableCode, displayableLabel }: Plan): string {
-    const shownCode = displayableCode?.length ? displayableCode : code;
-    if (!displayableLabel) return shownCode;
-    return code ? `${shownCode} - ${displayableLabel}` : displayableLabel;
+    return ProductLabelHelper.formatProductTitle(code, displayableCode, displayableLabel);
   }
 
   static isDirectedSchemeDisabled({ directedScheme }: InvestmentProductVm): boolean {

@@ -4,6 +4,7 @@ import type { Mandate, WithdrawalInvestmentDemand } from '@core/models/payment';
 import type { TaxDeductibility } from '@core/models/payment-values';
 import { type Alert, AlertFactory } from '@design-system/alerts/alert';
 import { Texts } from '@design-system/formatters/texts';
+import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import { createAmountControl } from '../models/investment-product';
 import { periodicityNameOf } from '../models/investment-values';
 import {
@@ -57,10 +58,8 @@ export class RecurringInvestmentsViewModel {
     code,
     displayableCode,
     displayableLabel,
-  }: Pick<Product, 'code' | 'displayableCode' | 'displayableLabel'>): string | undefined {
-    if (displayableCode)
-      return displayableLabel ? `${displayableCode} - ${displayableLabel}` : displayableCode;
-    return code && displayableLabel ? `${code} - ${displayableLabel}` : undefined;
+  }: Pick<Product, 'code' | 'displayableCode' | 'displayableLabel'>): string {
+    return ProductLabelHelper.formatProductTitle(code, displayableCode, displayableLabel);
   }
 
   /** Null when the date of the next withdrawal says more, or none is to come. */

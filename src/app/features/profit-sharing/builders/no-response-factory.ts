@@ -70,6 +70,8 @@ export class NoResponseFactory {
   private fundLabel({ displayableProductLabel }: Product, { type, label }: Option): string {
     if (type === 'BCA') return this.texts.get(`${KEY}.fund-type.CCB`);
     if (!['FUND', 'DIRECTED_SCHEME'].includes(type)) return '';
-    return this.texts.get(`${KEY}.fund-type.${type}`, { fundLabel: `${label} - ${displayableProductLabel}` });
+    return this.texts.get(`${KEY}.fund-type.${type}`, {
+      fundLabel: [label, displayableProductLabel].filter(Boolean).join(' - '),
+    });
   }
 }

@@ -9,6 +9,7 @@ import type {
   RedeemableSaving as SavingRecord,
 } from '@core/models/redemption';
 import { Texts } from '@design-system/formatters/texts';
+import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import type {
   RedeemableInvestmentOption,
   RedeemableSaving,
@@ -125,12 +126,12 @@ export class RedeemableSavingsViewModel {
     taxations: Taxations,
     isBlocked: boolean,
   ): RedeemableSaving {
-    const { compartments, displayableProductCode: code, displayableProductLabel: label } = saving;
+    const { compartments, displayableProductCode: code } = saving;
     const holding = compartments.filter(({ amount }) => valueOf(amount) > 0);
     const redeemable = compartments.filter((one) => referenceOf(one, isBlocked) > 0);
     return {
       id: saving.id,
-      title: [code, label].filter(Boolean).join(' - '),
+      title: ProductLabelHelper.getFundDetailProductLabel(saving),
       productCode: code,
       referenceAmount: referenceOf(saving, isBlocked),
       availableAmount: valueOf(saving.availableAmount),
@@ -178,7 +179,7 @@ export class RedeemableSavingsViewModel {
   ): string {
     const isEmployeeSavings = type === 'EMPLOYEE_SAVINGS_PAYMENTS';
     if (type === 'EMPTY' || (isEmployeeSavings && saving.version === SAVING_OLD_VERSION)) {
-      return [saving.displayableProductCode, saving.displayableProductLabel].join(' - ');
+      return ProductLabelHelper.getFundDetailProductLabel(saving);
     }
     if (isEmployeeSavings) {
       const kind = saving.hasInvestmentOnOldVersion ? 'with-old-investment' : 'without-old-investment';

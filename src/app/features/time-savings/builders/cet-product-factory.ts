@@ -5,6 +5,7 @@ import type { DaysOption, DaysProduct } from '@core/models/time-savings';
 import { Texts } from '@design-system/formatters/texts';
 import { createFundByFcp, type FundByFcp } from '@features/funds/public';
 import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
+import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import { describeLocks, isClosedByScheme, isHiddenScheme, isInsured } from '@widgets/savings/receiving-plan';
 import type {
   CetInterrogationOption,
@@ -47,8 +48,7 @@ export class CetProductFactory {
     displayableCode,
     displayableLabel,
   }: Pick<DaysProduct, 'code' | 'displayableCode' | 'displayableLabel'>): string {
-    const shownCode = displayableCode || code;
-    return code && displayableLabel ? `${shownCode} - ${displayableLabel}` : displayableLabel || shownCode;
+    return ProductLabelHelper.formatProductTitle(code, displayableCode, displayableLabel);
   }
 
   private buildBlockingPeriod({ blockingPeriod, investmentOptions }: DaysProduct): string | undefined {

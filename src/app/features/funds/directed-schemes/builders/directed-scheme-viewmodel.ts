@@ -7,6 +7,7 @@ import type { DirectedSchemeManagementType, DirectedSchemeSubtype } from '@core/
 import type { Alert, AlertMessage } from '@design-system/alerts/alert';
 import { PartnerDocumentType } from '@design-system/links/document-item';
 import { NavigationLink } from '@design-system/links/navigation-link';
+import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import { FundTexts } from '../../builders/fund-texts';
 import {
   addressedSchemeId,
@@ -103,7 +104,7 @@ export class DirectedSchemeViewmodel {
       const { displayableCode: code, displayableLabel, family, partnerContractId } = record.product;
       return {
         code,
-        fullLabel: `${code} - ${displayableLabel}`,
+        fullLabel: ProductLabelHelper.formatProductTitle(undefined, code, displayableLabel),
         family,
         partnerContractId,
         isInsurance: DirectedSchemeViewmodel.isInsurance(record),

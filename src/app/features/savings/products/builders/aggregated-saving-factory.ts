@@ -5,6 +5,7 @@ import type { Amount } from '@core/models/common';
 import { AssetClass, InvestmentPeriodUnit } from '@core/models/fund-values';
 import type { InvestmentRecord } from '@core/models/saving';
 import { createFundByFcp, FundByFcp, FundPerformances } from '@features/funds/public';
+import { ProductLabelHelper } from '@widgets/savings/product-label-helper';
 import type {
   AggregatedAmounts,
   AggregatedProductInvestments,
@@ -26,7 +27,11 @@ export class AggregatedSavingFactory {
       const [{ product }] = group;
       return {
         id: product.id,
-        label: `${product.family.code} - ${product.displayableLabel}`,
+        label: ProductLabelHelper.formatProductTitle(
+          product.displayableCode,
+          product.family.code,
+          product.displayableLabel,
+        ),
         amounts: buildAmounts(group),
         companiesInvestments: groupsOf(group, ({ companyLabel }) => companyLabel).map(buildCompany),
       };

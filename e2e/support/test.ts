@@ -11,6 +11,8 @@ export const test = base.extend<{ app: App }>({
       await context.addCookies([{ name: 'keeper-world', value: world, url: baseURL }]);
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(error.message));
+      // A page shows nothing in the place of a missing text, and local builds say so here.
+      page.on('console', (line) => line.text().startsWith('No text for') && errors.push(line.text()));
       const app = new App(page);
       await app.blemishes.watch();
 

@@ -21,6 +21,7 @@ export const localBlock = (page: Location): EnvironmentBlock => {
       config: {
         hostname: page.host,
         errorsLogging: 'true',
+        trace: { warn: true },
         apis: { dataGouv: { rootUrl: `${strangers}/addresses` } },
         paynexa: {
           urls: {

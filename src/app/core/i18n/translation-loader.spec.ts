@@ -84,6 +84,7 @@ describe('the texts of a language', () => {
   it.each([
     ['hold.amount', { amount: 5 }, 'From 5 to '],
     ['hold.amount', { amount: null, end: undefined }, 'From  to '],
+    ['hold.SURPRISE', undefined, ''],
     ['Mr. Smith', undefined, 'Mr. Smith'],
   ])('show neither the key of an unknown code nor an absent value: %s with %j', (key, params, shown) => {
     const translate = TestBed.inject(TranslateService);

@@ -1,5 +1,6 @@
 import { Injectable, Provider } from '@angular/core';
 import {
+  MissingTranslationHandler,
   provideTranslateService,
   TranslateLoader,
   TranslateParser,
@@ -11,6 +12,7 @@ import { mergeDeep } from '../helpers/merge-deep';
 import { ObjectUtils } from '../helpers/object-utils';
 import { TextParser } from './text-parser';
 import { TRANSLATED_LANGUAGES } from './translated-languages';
+import { UnknownCodes } from './unknown-codes';
 
 /** Every key has a text: that of the language, else the English, else the French one. */
 @Injectable({ providedIn: 'root' })
@@ -60,4 +62,5 @@ export const provideTranslations = (): Provider[] =>
   provideTranslateService({
     loader: { provide: TranslateLoader, useExisting: TranslationLoader },
     parser: { provide: TranslateParser, useClass: TextParser },
+    missingTranslationHandler: { provide: MissingTranslationHandler, useClass: UnknownCodes },
   });

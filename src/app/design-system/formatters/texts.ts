@@ -3,6 +3,7 @@ import { TranslateService } from '@ngx-translate/core';
 import type { DateInput } from '@core/helpers/date-helper';
 import type { TextParams } from '@core/helpers/escape-html';
 import { ParisTime } from '@core/helpers/paris-time';
+import { lookUp } from '@core/i18n/unknown-codes';
 import { ContextNumberPipe } from './context-number-pipe';
 import { ContextUnitPipe } from './context-unit-pipe';
 import { LocalDateFormatPipe } from './local-date-format-pipe';
@@ -15,16 +16,16 @@ export class Texts {
   private readonly contextNumber = inject(ContextNumberPipe);
   private readonly localDate = inject(LocalDateFormatPipe);
 
-  /** The key itself when it has no text. */
+  /** A text that is no key comes back as it is. */
   get(key: string, params?: TextParams): string {
-    return this.find(key, params) ?? key;
-  }
-
-  /** For keys that end in a code of the API. */
-  find(key: string, params?: TextParams): string | undefined {
     // An empty key would be refused, and one that names a group gives an object.
     const text: unknown = key && this.translate.instant(key, params);
-    return typeof text === 'string' && text !== key ? text : undefined;
+    return typeof text === 'string' ? text : key;
+  }
+
+  /** For keys that end in a code of the API, where something else can stand in for an unknown one. */
+  find(key: string, params?: TextParams): string | undefined {
+    return typeof lookUp(this.translate, key) === 'string' ? this.get(key, params) : undefined;
   }
 
   euros(value: number | string | null | undefined, digits?: string): string {

@@ -104,6 +104,10 @@ describe('a rule', () => {
       ['GATEWAY_TIME', 'INVESTMENT_FROM_SALARY', 'REBLOCKING_AVAILABLE_SAVINGS'],
       'For your leave days, your voluntary payments and your transfers',
     ],
+    [
+      ['VVP', 'RSB', 'VVX', 'NEW' as TransactionNature],
+      'For your voluntary payments, your mandatory profit-sharing and your other investments',
+    ],
   ])('for %j is titled "%s"', (origins, title) => {
     expect(modalityOf({ origins })?.title).toBe(title);
   });

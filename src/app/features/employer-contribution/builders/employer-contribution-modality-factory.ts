@@ -9,6 +9,9 @@ const KEY = 'component.employer-contribution.rules.modality';
 
 /** Origins that the employee knows under one name. */
 const ORIGIN_GROUPS: Readonly<Partial<Record<TransactionNature, string>>> = {
+  VCB: 'VOLUNTARY_PAYMENTS',
+  VVO: 'VOLUNTARY_PAYMENTS',
+  VVP: 'VOLUNTARY_PAYMENTS',
   VOLUNTARY_INVESTMENT: 'VOLUNTARY_PAYMENTS',
   VOLUNTARY_INVESTMENT_BY_CHECK: 'VOLUNTARY_PAYMENTS',
   VOLUNTARY_INVESTMENT_BY_BANK_CARD: 'VOLUNTARY_PAYMENTS',
@@ -17,6 +20,10 @@ const ORIGIN_GROUPS: Readonly<Partial<Record<TransactionNature, string>>> = {
   INVESTMENT_FROM_COMPANY: 'VOLUNTARY_PAYMENTS',
   REBLOCKING_AVAILABLE_SAVINGS: 'TRANSFER',
   FROM_OTHER_PRODUCT_TRANSFER: 'TRANSFER',
+  TRB: 'TRANSFER',
+  INT: 'COMPLEMENTARY_PROFIT_SHARING',
+  RSB: 'MANDATORY_PROFIT_SHARING',
+  RSP: 'MANDATORY_PROFIT_SHARING',
 };
 
 @Injectable({ providedIn: 'root' })
@@ -69,6 +76,7 @@ export class EmployerContributionModalityFactory {
   }
 
   private getTranslateKey(origin: TransactionNature): string {
-    return `${KEY}.origin.${ORIGIN_GROUPS[origin] ?? origin}`;
+    const key = `${KEY}.origin.${ORIGIN_GROUPS[origin] ?? origin}`;
+    return this.texts.find(key) ? key : `${KEY}.origin.OTHER`;
   }
 }

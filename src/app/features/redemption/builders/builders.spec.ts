@@ -320,7 +320,7 @@ describe('demand views', () => {
     expect(view.products.map(({ amount }) => amount)).toEqual([0.3, null]);
     expect(view).toMatchObject({
       explanation: 'You asked for a withdrawal from your available savings on 03/03/2026 at 00:30',
-      amountValue: '0.00 €',
+      amountValue: '',
       isDeletable: false,
     });
   });
@@ -338,11 +338,15 @@ describe('demand views', () => {
     expect(join(202)).not.toHaveProperty('earlyReleaseItem');
   });
 
-  it('gives the first reason of a decline, with the comment as plain text', () => {
+  it.each([
+    [4, 'The document cannot be read.<br>Page &lt;2&gt; is missing'],
+    [999, 'Page &lt;2&gt; is missing'],
+  ])('gives the first reason of a decline if it is known (%i), and the comment as plain text', (id, told) => {
+    const decline = { ...locked.decline, reasonIds: [id, 12] };
     const view = TestBed.inject(RedemptionNotReceivableFactory).buildNotReceivableDemand(
-      demandRecord({ locked }),
+      demandRecord({ locked: { ...locked, decline } }),
     );
-    expect(view.declineReason).toBe('The document cannot be read.<br>Page &lt;2&gt; is missing');
+    expect(view.declineReason).toBe(told);
   });
 });
 

@@ -8,6 +8,8 @@ import { InProgressDemandViewModel } from './in-progress-demand-view-model';
 
 type AttachmentRecord = NonNullable<RedemptionDemand['locked']>['attachments'][number];
 
+const DOCUMENTS = 'component.early-release.documents.libelle-court';
+
 @Injectable({ providedIn: 'root' })
 export class InProgressCompletableDemandViewModel {
   private readonly texts = inject(Texts);
@@ -20,7 +22,7 @@ export class InProgressCompletableDemandViewModel {
       ...this.demands.buildInProgressDemand(demand),
       validAttachments: accepted.map((attachment) => this.buildAttachment(attachment)),
       inErrorAttachments: rejected.map((attachment) => this.buildAttachment(attachment)),
-      declineReasons: (decline?.reasonIds ?? []).map((id) => this.buildDeclineReason(id)),
+      declineReasons: (decline?.reasonIds ?? []).flatMap((id) => this.buildDeclineReason(id) ?? []),
       declineComment: decline?.comment?.comment,
       missingAttachmentsAlertMessage: this.texts.get(
         'component.redemption.redemption-complete-demand-info.missing-attachments-alert',
@@ -33,7 +35,7 @@ export class InProgressCompletableDemandViewModel {
   buildAttachment({ documentId, code, creationDate, _links }: AttachmentRecord): DemandAttachmentVm {
     return {
       documentId,
-      caption: this.texts.get(`component.early-release.documents.libelle-court.${code}`),
+      caption: this.texts.find(`${DOCUMENTS}.${code}`) ?? this.texts.get(`${DOCUMENTS}.AUTRE`),
       visualizeAttachmentLabel: this.texts.get(
         'component.redemption.redemption-complete-demand-info.visualize-attachment',
         this.texts.inParis(creationDate),
@@ -42,8 +44,8 @@ export class InProgressCompletableDemandViewModel {
     };
   }
 
-  buildDeclineReason(id: number): string {
-    return this.texts.get(`component.decline-reasons.${id}`);
+  buildDeclineReason(id: number): string | undefined {
+    return this.texts.find(`component.decline-reasons.${id}`);
   }
 
   /** One accepted file takes its whole group out of what is still to be sent. */

@@ -41,14 +41,13 @@ export class InProgressDemandViewModel {
       personalContribution: locked?.personalContribution,
       newName: locked?.newName,
       personalContributionValue: contribution > 0 ? this.texts.euros(contribution) : null,
-      earlyReleaseLabel: locked?.earlyReleaseLabelCode
-        ? this.texts.get(`component.early-release.items.${locked.earlyReleaseLabelCode}`)
-        : null,
+      earlyReleaseLabel:
+        this.texts.find(`component.early-release.items.${locked?.earlyReleaseLabelCode ?? ''}`) ?? null,
       dateLabel: this.texts.get(`${DEMAND}.date-data`, {
         dateLabel: this.texts.get(buildDateOfEventLabel(locked?.earlyReleaseId)),
         dateValue: this.texts.day(DateHelper.createMoment(locked?.eventDate)),
       }),
-      amountValue: this.texts.euros(amount ?? 0),
+      amountValue: this.texts.euros(amount),
       floorValueDeletionDate: this.getInvestmentOptionsWithDeletedFloorValue({ products })[0]
         ?.floorValueDeletionDate,
       explanation: this.getExplanation(demand),

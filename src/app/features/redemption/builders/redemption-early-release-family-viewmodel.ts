@@ -32,6 +32,8 @@ const REDEMPTION_OTHER_CASES = [
 ];
 
 /** The families and cases of early release, with the documents that each case asks for. */
+const DOCUMENTS = 'component.early-release.documents';
+
 @Injectable({ providedIn: 'root' })
 export class RedemptionEarlyReleaseFamilyViewmodel {
   private readonly texts = inject(Texts);
@@ -96,9 +98,9 @@ export class RedemptionEarlyReleaseFamilyViewmodel {
       .replace('${earlyReleaseDocumentId}', String(id));
     return {
       id,
-      label: this.texts.get(
-        `component.early-release.documents.libelle-long.${isOtherReason ? 'AUTRE_MANDATORY' : code}`,
-      ),
+      label:
+        this.texts.find(`${DOCUMENTS}.libelle-long.${isOtherReason ? 'AUTRE_MANDATORY' : code}`) ??
+        this.texts.get(`${DOCUMENTS}.libelle-court.AUTRE`),
       uploadUrl: `/redemption/${path}`,
       isAutomaticallyValidatable: !!_links?.validationLink,
     };

@@ -17,7 +17,7 @@ export class RedemptionNotReceivableFactory {
   buildNotReceivableDemand(demand: RedemptionDemand): NotReceivableDemandVm {
     const { attachments, decline } = demand.locked ?? {};
     const reasonId = decline?.reasonIds?.[0];
-    const reason = isNil(reasonId) ? '' : this.completables.buildDeclineReason(reasonId);
+    const reason = isNil(reasonId) ? undefined : this.completables.buildDeclineReason(reasonId);
     const comment = decline?.comment?.comment;
     return {
       ...this.demands.buildInProgressDemand(demand, false),
@@ -27,8 +27,8 @@ export class RedemptionNotReceivableFactory {
         'component.redemption.not-receivable.label',
         this.texts.inParis(demand.creationDate),
       ),
-      declineReason: comment ? `${reason}<br>${escapeHtml(comment)}` : reason,
-      lawLabel: isNil(reasonId) ? '' : this.texts.get(`component.law-articles.${reasonId}`),
+      declineReason: [reason, comment && escapeHtml(comment)].filter(Boolean).join('<br>'),
+      lawLabel: this.texts.find(`component.law-articles.${reasonId ?? ''}`) ?? '',
       attachments: attachments?.map((attachment) => this.completables.buildAttachment(attachment)),
     };
   }

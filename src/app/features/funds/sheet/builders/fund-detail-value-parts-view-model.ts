@@ -43,8 +43,6 @@ export class FundDetailValuePartsViewModel {
   }
 
   private translateValorization(code: string): string {
-    const key = `component.fund.valorization.${code}`;
-    const text = this.texts.get(key);
-    return text === key ? code : text;
+    return this.texts.find(`component.fund.valorization.${code}`) ?? code;
   }
 }

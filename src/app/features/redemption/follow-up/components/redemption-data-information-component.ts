@@ -31,10 +31,12 @@ const TEXTS = 'component.redemption.not-receivable.reminder';
           <span class="v amount">{{ demand.personalContributionValue }}</span>
         </p>
       }
-      <p>
-        <span class="k">{{ '${TEXTS}.amount-label' | translate }}</span>
-        <span class="v amount">{{ demand.amountValue }}</span>
-      </p>
+      @if (demand.amountValue) {
+        <p>
+          <span class="k">{{ '${TEXTS}.amount-label' | translate }}</span>
+          <span class="v amount">{{ demand.amountValue }}</span>
+        </p>
+      }
     }
   `,
 })

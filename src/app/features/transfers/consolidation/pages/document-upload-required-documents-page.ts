@@ -2,7 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { switchMap } from 'rxjs';
 import { Requests } from '@core/api/requests';
-import type { ConsolidationDocumentType } from '@core/models/transfer-values';
+import { ConsolidationDocumentType } from '@core/models/transfer-values';
 import { PageStack } from '@core/navigation/page-stack';
 import { AccountConsolidationRoute } from '@core/navigation/routes/account-consolidation-route';
 import { createWrite } from '@core/page/create-write';
@@ -20,7 +20,7 @@ const UPLOAD_TEXTS = 'component.kyc.upload-supporting-documents';
 
 const uploadOptionsOf = (type: ConsolidationDocumentType): UploadOptions => ({
   fileLimit: 10,
-  rectoLabel: `${TEXTS}.required-documents.labels.${type}`,
+  rectoLabel: `${TEXTS}.required-documents.labels.${type in ConsolidationDocumentType ? type : 'OTHER'}`,
   disablePhotoRulesInformation: true,
 });
 

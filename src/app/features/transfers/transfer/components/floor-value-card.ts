@@ -106,11 +106,10 @@ export class FloorValueCard {
   protected readonly inUnits = ContextUnit.PART;
   protected readonly errors = fromControl(this.control, ({ errors }) => errors);
   /** Empty for a kind of price that has no name. */
-  protected readonly priceLabel = computed(() => {
-    const key = `${TEXTS}.underlying-share.prices.${this.option().underlyingShare?.type ?? ''}`;
-    const label = this.texts.get(key);
-    return label === key ? '' : label;
-  });
+  protected readonly priceLabel = computed(
+    () =>
+      this.texts.find(`${TEXTS}.underlying-share.prices.${this.option().underlyingShare?.type ?? ''}`) ?? '',
+  );
 
   protected onFundDetailClick(): void {
     const { fundId: id, label, productTitle: productLabel } = this.option();

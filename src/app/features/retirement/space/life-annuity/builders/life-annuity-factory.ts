@@ -29,11 +29,11 @@ export class LifeAnnuityFactory {
     return items
       .flatMap(({ documents }) => documents ?? [])
       .filter(({ code }) => code !== SIMULATION_DOCUMENT_CODE)
-      .map(({ code, url }) => {
-        const key = `${TEXTS}.useful-links.document-label.${code}`;
-        const title = this.texts.get(key);
-        return { title: title === key ? code : title, urlDocument: url, urlTarget: '_blank' };
-      });
+      .map(({ code, url }) => ({
+        title: this.texts.find(`${TEXTS}.useful-links.document-label.${code}`) ?? code,
+        urlDocument: url,
+        urlTarget: '_blank',
+      }));
   }
 
   buildProductModelList(items: readonly LifeAnnuityProductRecord[]): LifeAnnuityProduct[] {

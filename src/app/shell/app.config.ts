@@ -11,6 +11,7 @@ import {
 import { AnalyticsService } from '@core/analytics/analytics-service';
 import { ApiErrorProvider } from '@core/api/api-error-provider';
 import { apiInterceptor } from '@core/api/api-interceptor';
+import { dropNulls } from '@core/api/drop-nulls';
 import { ErrorHandlerService } from '@core/api/error-handler-service';
 import { provideBridge } from '@core/bridge/provide-bridge';
 import { FileDownloadService } from '@core/device/file-download-service';
@@ -60,7 +61,7 @@ export const appConfig: ApplicationConfig = {
     { provide: LocationStrategy, useClass: AddressOnlyLocation },
     { provide: RouteReuseStrategy, useClass: NoReuseRouteStrategy },
     { provide: TitleStrategy, useClass: PageTitleStrategy },
-    provideHttpClient(withInterceptors([apiInterceptor, appErrorInterceptor, announceWrites])),
+    provideHttpClient(withInterceptors([apiInterceptor, appErrorInterceptor, announceWrites, dropNulls])),
     provideTranslations(),
     provideIonic(),
     provideBridge(),

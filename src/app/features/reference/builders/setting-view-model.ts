@@ -34,6 +34,10 @@ export const buildDepartment = ({ id, label }: FrenchPlace): BirthDepartmentVM =
 
 export const buildCity = ({ id, label }: FrenchPlace): BirthCityVM => ({ name: label, inseeCode: id });
 
+/** What can be chosen: a place without a name cannot. */
+export const withName = <T extends { label?: string }>(items: readonly T[]): T[] =>
+  items.filter(({ label }) => label);
+
 /** A copy in the language's alphabetical order: "États-Unis" comes before "France". */
 export function sortByLabel<T extends { label: string }>(items: readonly T[], language: string): T[] {
   const collator = new Intl.Collator(language);

@@ -12,6 +12,7 @@ import {
   buildDepartment,
   SettingViewModel,
   sortByLabel,
+  withName,
 } from '../builders/setting-view-model';
 import { WebsiteFactory } from '../builders/website-factory';
 import type {
@@ -87,7 +88,7 @@ export class SettingStore extends ObservableStore<SettingState> {
 
   loadCountries(): Observable<CountryVM[]> {
     return this.service.getCountries().pipe(
-      map(({ items }) => sortByLabel(items.map(buildCountry), this.context.currentLanguage)),
+      map(({ items }) => sortByLabel(withName(items).map(buildCountry), this.context.currentLanguage)),
       tap({
         next: (countries) =>
           this.patchState({ countries, countriesLoaded: true, countriesLoadingError: false }),
@@ -108,7 +109,7 @@ export class SettingStore extends ObservableStore<SettingState> {
 
   loadCurrencies(): Observable<Currency[]> {
     return this.service.getCurrencies().pipe(
-      map(({ items }) => sortByLabel(items, this.context.currentLanguage)),
+      map(({ items }) => sortByLabel(withName(items), this.context.currentLanguage)),
       tap({
         next: (currencies) =>
           this.patchState({ currencies, currenciesLoaded: true, currenciesLoadingError: false }),
@@ -134,14 +135,14 @@ export class SettingStore extends ObservableStore<SettingState> {
   /** Those that existed at the date, "YYYY-MM-DD". */
   loadFrenchDepartments(date?: string | null): Observable<BirthDepartmentVM[]> {
     return this.service.getFrenchDepartments(date).pipe(
-      map(({ items }) => items.map(buildDepartment)),
+      map(({ items }) => withName(items).map(buildDepartment)),
       this.keepLatest('frenchDepartments'),
     );
   }
 
   loadFrenchCitiesForDepartment(departmentId: string, date?: string | null): Observable<BirthCityVM[]> {
     return this.service.getFrenchCitiesForDepartment(departmentId, date).pipe(
-      map(({ items }) => items.map(buildCity)),
+      map(({ items }) => withName(items).map(buildCity)),
       this.keepLatest('departmentCities'),
     );
   }

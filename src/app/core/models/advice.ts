@@ -44,7 +44,7 @@ export interface ProfileQuestion {
   minimum?: number;
   maximum?: number;
   choices?: { code: string; label: string; indications?: Indication[] }[];
-  topic: ProfileTopic;
+  topic?: ProfileTopic;
 }
 
 /** A plan that the adviser knows. */

@@ -11,19 +11,24 @@ beforeEach(() => {
   factory = TestBed.inject(QuestionnaireFactory);
 });
 
-it('gathers questions by the label of their menu topic', () => {
+it('gathers questions by the label of their menu topic; one without a topic joins the one before', () => {
   const parent = { code: 'P', label: 'Parent', indications: [{ label: 'x' }, { label: 'y' }] };
   const steps = factory.buildFormData(
     [
       question('a', '', { topic: { code: 'C', label: 'Child', parent } }),
       question('b', 'Other'),
+      question('d', '', { topic: undefined }),
       question('c', '', { topic: { code: 'Q', label: 'Parent' } }),
     ],
     [],
   );
   expect(steps).toMatchObject([
     { menuTopicCode: 'P', menuTopicIndication: 'x,y', questionGroups: [{ label: 'Child' }, { label: 'c?' }] },
-    { menuTopicCode: 'Other', menuTopicIndication: undefined },
+    {
+      menuTopicCode: 'Other',
+      menuTopicIndication: undefined,
+      questionGroups: [{ label: 'Other' }, { label: 'd?' }],
+    },
   ]);
 });
 

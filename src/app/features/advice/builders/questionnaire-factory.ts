@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { type ValidatorFn, Validators } from '@angular/forms';
-import type { ProfileAnswer, ProfileQuestion } from '@core/models/advice';
+import type { ProfileAnswer, ProfileQuestion, ProfileTopic } from '@core/models/advice';
 import { Texts } from '@design-system/formatters/texts';
 import {
   NONE,
@@ -53,8 +53,10 @@ export class QuestionnaireFactory {
     answers: readonly ProfileAnswer[],
   ): QuestionnaireStep[] {
     const steps: QuestionnaireStep[] = [];
+    let topic: ProfileTopic | undefined;
     for (const question of questions) {
-      const { topic } = question;
+      // One without a topic joins the question before it: the profile needs every answer.
+      topic = question.topic ?? topic ?? question;
       const menuTopic = topic.parent ?? topic;
       const group = { indications: labelsOf(topic), items: [buildItem(question, answers)] };
       const step = steps.find(({ menuTopicLabel }) => menuTopicLabel === menuTopic.label);

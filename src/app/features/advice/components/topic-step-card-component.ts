@@ -18,7 +18,7 @@ import { CircularProgressComponent } from './circular-progress-component';
   },
   template: `
     @let topic = currentTopicStep();
-    <div class="flex flex-1 flex-col items-center" [class.opacity-75]="disabled()">
+    <div class="flex flex-1 flex-col items-center wrap-anywhere" [class.opacity-75]="disabled()">
       @if (displayCompletionRate()) {
         <app-circular-progress-component class="mb-2" [progress]="progress()" />
       }

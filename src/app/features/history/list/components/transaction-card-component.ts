@@ -39,7 +39,7 @@ const CAME_TO_NOTHING: readonly TransactionStatus[] = ['CANCELED', 'DELETED', 'I
     @let card = transaction();
     <article class="tq5-theme-layer-xs relative p-4">
       <div class="flex items-start gap-1" [class]="opens() ? 'completed text-primary-600' : ''">
-        <h3 class="m-0 min-w-0 text-base font-bold">
+        <h3 class="m-0 min-w-0 text-base font-bold wrap-anywhere">
           @if (opens()) {
             <button type="button" class="opener cursor-pointer text-left" (click)="clickAction.emit(card)">
               {{ card.natureLabel }}

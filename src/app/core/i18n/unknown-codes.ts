@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import {
+  getValue,
   MissingTranslationHandler,
   MissingTranslationHandlerParams,
   TranslateService,
@@ -8,12 +9,7 @@ import { LoggerService } from '../logging/logger-service';
 
 /** The text of a key in the current language, the group of texts that it names, or undefined. */
 export const lookUp = (translate: TranslateService, key: string): unknown =>
-  key
-    .split('.')
-    .reduce<unknown>(
-      (found, name) => (found as Record<string, unknown> | undefined)?.[name],
-      translate.getTranslations(translate.getCurrentLang() ?? ''),
-    );
+  getValue(translate.getTranslations(translate.getCurrentLang() ?? ''), key);
 
 /**
  * Many keys end in a code of the web API, which may send one that the dictionary doesn't know yet: nothing is shown

@@ -16,15 +16,18 @@ const demand = record<ConsolidationDemandRequest>({
 });
 
 function check(body: ConsolidationDemandRequest, offer: Omit<Consolidation, 'formUrl'>): void {
-  const { code } = offer.receiverProductAccountManagerCompany;
-  if (body.receiverAccountManagerCompanyCode !== code) throw malformed(`the receiving company is ${code}`);
+  const code = offer.receiverProductAccountManagerCompany?.code;
+  if (body.receiverAccountManagerCompanyCode !== code)
+    throw malformed(`the receiving company is ${code ?? 'unknown'}`);
   if (!offer.demandChannels?.some(({ channel }) => channel === 'SELF_SERVICE'))
     throw malformed('this consolidation cannot be asked for online');
 
   const required = offer.requiredDocuments?.find((one) => one.documentContext === body.documentContext);
   if (!required) throw malformed(`this consolidation has no context ${body.documentContext}`);
   // The identity document goes through its own check.
-  const expected = typesOf(required.documents.filter(({ type }) => type !== 'PROOF_OF_IDENTITY_DOCUMENT'));
+  const expected = typesOf(
+    (required.documents ?? []).filter(({ type }) => type !== 'PROOF_OF_IDENTITY_DOCUMENT'),
+  );
   if (typesOf(body.attachmentDocuments) !== expected)
     throw malformed(`the attachments must be [${expected}]`);
 }

@@ -22,7 +22,11 @@ export const controlWarningsOf = ({ world, employee }: Call<unknown>): ProfileWa
   demandsIdentity(world) && employee.identityCheck?.status !== 'OK_AUTO' ? [{ reason: 'KYC_MANDATORY' }] : [];
 
 const offered = (kind: EmployeeDataKind) =>
-  oneOf(...KYC_VALUES.flatMap(({ type, values }) => (type === kind ? values.map(({ code }) => code) : [])));
+  oneOf(
+    ...KYC_VALUES.flatMap(({ type, values }) =>
+      type === kind && values ? values.map(({ code }) => code) : [],
+    ),
+  );
 
 /** The wealth questionnaire and the check of an identity document. */
 export const addControlRoutes = (api: Api): void => {

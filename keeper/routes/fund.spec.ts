@@ -9,7 +9,7 @@ const signIn = (name = 'camille', today = '2026-03-10') => new Visitor({ today }
 describe('alerts', () => {
   it('can be set on every offered fund but the one outside the plan, under the same id', async () => {
     const camille = await signIn();
-    const { availableProducts } = await camille.get<FundSynthesis>('saving.availableProducts');
+    const { availableProducts = [] } = await camille.get<FundSynthesis>('saving.availableProducts');
     const { items } = await camille.get<ItemsList<FundAlertOption>>('alert.fundAlertOptions');
     const withoutOption = availableProducts
       .flatMap(({ funds }) => funds ?? [])
@@ -54,7 +54,7 @@ describe('a fund’s record and history', () => {
       query: { page: '0' },
     });
     const dated = Object.keys(record).filter((field) => /^value|^lastValue/.test(field));
-    return { dated, firstDay: content[0]?.date, lastDay: record.lastValue?.date };
+    return { dated, firstDay: content?.[0]?.date, lastDay: record.lastValue?.date };
   };
 
   it.each([

@@ -69,7 +69,7 @@ export const addFundRoutes = (api: Api): void => {
       day(call.query('toDate') ?? call.employee.portfolio.valuationDay, 'toDate'),
     );
     if (call.context.req.header('accept') === 'text/csv') {
-      const lines = values.map(({ date, amount }) => `${date};${amount.value ?? ''}`);
+      const lines = values.map(({ date, amount }) => `${date};${amount?.value ?? ''}`);
       return new Response(['Date;Value', ...lines, ''].join('\n'), {
         headers: { 'Content-Type': 'text/csv' },
       });

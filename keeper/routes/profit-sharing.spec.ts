@@ -39,7 +39,7 @@ describe('answering about a bonus', () => {
     (await camille.get<Savings>('saving.assets')).additionalInformation.amount?.value ?? 0;
 
   it('takes a part, gives a part, and invests the rest with what the employer adds', async () => {
-    const [plan] = option.products;
+    const [plan] = option.products ?? [];
     const [fund] = plan?.investmentOptions ?? [];
     const { employerContribution } = await estimateOf(camille, 1, 400);
     const before = await total();
@@ -208,7 +208,7 @@ it('marks only the funds to which the employer still adds', async () => {
   const camille = await signIn('camille');
   const { products } = await camille.get<ProfitSharingOption>('profitsharing.profitSharingOption', bonus(3));
   const isMatched = (id: string) =>
-    products.find((plan) => plan.id === id)?.investmentOptions?.some((fund) => fund.employerContribution);
+    products?.find((plan) => plan.id === id)?.investmentOptions?.some((fund) => fund.employerContribution);
   expect(['1204-11', '1204-12', '1204-21', '1204-31'].map(isMatched)).toEqual([true, false, true, false]);
 });
 

@@ -79,7 +79,7 @@ describe('what can be redeemed', () => {
       earlyReleaseId: '201',
       personalContribution: '9000.5',
     });
-    const compartments = items.flatMap((plan) => plan.compartments);
+    const compartments = items.flatMap((plan) => plan.compartments ?? []);
     expect(additionalInformation?.maximumAmount).toEqual(euros(9000.5));
     expect(additionalInformation?.inputModesAvailable).toContain('TOTAL_LOCKED');
     expect(compartments.map(({ type }) => type)).not.toContain('MANDATORY_PAYMENTS');
@@ -284,7 +284,7 @@ describe('a demand', () => {
         (item) => item.id === id,
       )?.status;
     expect(await listed()).toBe('REQUEST_TO_BE_COMPLETED');
-    const documentId = locked?.attachments.find(({ inError }) => inError)?.documentId;
+    const documentId = locked?.attachments?.find(({ inError }) => inError)?.documentId;
     const complete = async (fileId: string) => {
       const options = { values: { demandId: id }, body: { attachments: [{ documentId, fileId }] } };
       return (await georges.call('PATCH', 'redemption.redemptionDemands/:demandId', options)).status;
@@ -296,7 +296,7 @@ describe('a demand', () => {
     expect(await complete(upload(georges))).toBe(200);
     const { status, locked: now } = await georges.get<RedemptionDemand>(CURRENT);
     expect([status, await listed()]).toEqual(['UNDER_REVIEW', 'UNDER_REVIEW']);
-    expect(now?.attachments.map(({ inError }) => inError)).toEqual([false, false]);
+    expect(now?.attachments?.map(({ inError }) => inError)).toEqual([false, false]);
     expect(await complete(upload(georges))).toBe(400);
     ACTIONS['close-day'].apply(georges.world);
     expect(await listed()).toBe('PAID');
@@ -310,7 +310,7 @@ describe('a demand', () => {
       'redemption.postRedemptionTimelineSimulation',
       { body: { type: 'AVAILABLE', locked: null, ...detailed({ id: BALANCE }) } },
     );
-    expect(events.slice(-2)).toEqual([
+    expect(events?.slice(-2)).toEqual([
       {
         code: 'PAYMENT_IN_PROGRESS',
         date: '2026-03-16',

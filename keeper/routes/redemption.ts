@@ -71,7 +71,7 @@ const current = ({ employee }: Call<unknown>, wanted?: string) => {
 const withPapers = ({ employee }: Call<unknown>, demand: RedemptionDemand): RedemptionDemand => {
   const { locked, id: demandId } = demand;
   if (!locked) return demand;
-  const attachments = locked.attachments.map((one) => {
+  const attachments = locked.attachments?.map((one) => {
     const values = { employeeId: employee.id, demandId, documentId: String(one.documentId) };
     const href = pathOf('redemption.redemptionDemands/:demandId/attachments/:documentId', values);
     return { ...one, _links: { downloadLink: { href } } };

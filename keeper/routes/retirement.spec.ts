@@ -35,7 +35,7 @@ async function begin() {
   const answer = await estimate(careerInformation);
   const { additionalInformation } = await georges.get<Products>('saving.products');
   const total = additionalInformation?.globalAmounts?.total;
-  const pensionSimulation = answer.pensionSimulations.find(({ age }) => age === 67);
+  const pensionSimulation = answer.pensionSimulations?.find(({ age }) => age === 67);
   return {
     georges,
     estimate,
@@ -62,15 +62,15 @@ describe('planning a retirement', () => {
     const { georges, planWith, simulate, save } = await begin();
     expect((await georges.call('GET', 'retirement.retirementProject')).status).toBe(404);
 
-    const missing = (await simulate(planWith([monthly(50)]))).requiredMonthlyInvestment.value ?? 0;
+    const missing = (await simulate(planWith([monthly(50)]))).requiredMonthlyInvestment?.value ?? 0;
     expect(missing).toBeGreaterThan(0);
     const plan = planWith([monthly(Math.round(5001 + missing * 100) / 100)]);
     const enough = await simulate(plan);
-    expect(enough.requiredMonthlyInvestment.value).toBe(0);
+    expect(enough.requiredMonthlyInvestment?.value).toBe(0);
 
     await save({ actionPlan: { ...plan, status: 'VALIDATED' } });
     await save({ saver: { ...saver, childrenNumber: 1 } });
-    const { employeeSavingProjectedValorisation } = enough.effortToSave;
+    const employeeSavingProjectedValorisation = enough.effortToSave?.employeeSavingProjectedValorisation;
     expect(await georges.get<RetirementProjectRecord>('retirement.retirementProject')).toMatchObject({
       saver: { childrenNumber: 1 },
       actionPlan: { status: 'VALIDATED', effortToSave: { employeeSavingProjectedValorisation } },
@@ -79,12 +79,12 @@ describe('planning a retirement', () => {
 
   it('gives ages by the year of birth, a pension for each, and the last salary in the period typed', async () => {
     const { estimate, answer } = await begin();
-    const { legalRetirementAge, fullRateRetirementAge, pensionSimulations } = answer;
+    const { legalRetirementAge, fullRateRetirementAge, pensionSimulations = [] } = answer;
     expect(legalRetirementAge).toBe(62.75);
     expect(pensionSimulations.map(({ age }) => age)).toEqual(
       expect.arrayContaining([62.75, fullRateRetirementAge]),
     );
-    const pensions = pensionSimulations.map(({ pensionAmount }) => pensionAmount.value ?? 0);
+    const pensions = pensionSimulations.map(({ pensionAmount }) => pensionAmount?.value ?? 0);
     expect(pensions).toEqual([...pensions].sort((a, b) => a - b));
     expect(await estimate(careerWith(34_800, 'YEARLY'))).toMatchObject({
       careerInformation: { estimatedLastSalary: { amount: euro(34_800), periodicity: 'YEARLY' } },

@@ -61,7 +61,7 @@ describe('the history', () => {
     const camille = await new Visitor({ today: '2026-03-10' }).signIn('camille');
     const { items } = await camille.get<ItemsList<MovementsOfDay>>('saving.movements', { query });
     const kinds = items
-      .flatMap(({ accountMovements }) => accountMovements)
+      .flatMap(({ accountMovements = [] }) => accountMovements)
       .map(({ natureCode, originFamily, type, regularized }) =>
         [natureCode, originFamily, type, regularized].join(),
       );

@@ -78,7 +78,7 @@ export const addSavingRoutes = (api: Api): void => {
     if (!code) return { items: points };
     return {
       items: points.map((point) => {
-        const savingsPerProduct = point.savingsPerProduct.filter(
+        const savingsPerProduct = (point.savingsPerProduct ?? []).filter(
           (one) => one.displayableProductCode === code,
         );
         return { ...point, savingsAmount: savingsPerProduct[0]?.savingsAmount ?? 0, savingsPerProduct };

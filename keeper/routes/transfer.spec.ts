@@ -25,13 +25,13 @@ describe('moving savings', () => {
     });
     const [plan] = items;
     const option = plan?.issuingInvestmentOptions?.find(
-      ({ transferableSavingAmount }) => transferableSavingAmount.value,
+      ({ transferableSavingAmount }) => transferableSavingAmount?.value,
     );
-    const [first, second] = option?.receivingProducts[0]?.receivingInvestmentOptions ?? [];
+    const [first, second] = option?.receivingProducts?.[0]?.receivingInvestmentOptions ?? [];
     const demand = {
       issuingProduct: { id: plan?.id, issuingInvestmentOption: { id: option?.id } },
       receivingProduct: {
-        id: option?.receivingProducts[0]?.id,
+        id: option?.receivingProducts?.[0]?.id,
         receivingInvestmentOptions: [
           { id: first?.id, rate: 33 },
           { id: second?.id, rate: 67 },
@@ -97,7 +97,7 @@ describe('moving savings', () => {
       values: { transferId: latest?.id ?? '' },
     });
     const [{ receivingInvestmentOptions: [moved] = [], additionalInvestments: [added] = [] } = {}] =
-      done.receivingProducts;
+      done.receivingProducts ?? [];
     expect(moved).toMatchObject({ rate: 100 });
     expect(moved?.amount?.value).toBeCloseTo(400, 1);
     expect(added?.additionalInvestmentOptions[0]?.amount?.value).toBeCloseTo(200, 1);
@@ -172,7 +172,7 @@ describe('moving savings', () => {
     const transfer = await camille.get<TransferRecord>('transfer.transferV2', {
       values: { transferId: id },
     });
-    const rates = transfer.receivingProducts.flatMap(({ receivingInvestmentOptions }) =>
+    const rates = transfer.receivingProducts?.flatMap(({ receivingInvestmentOptions = [] }) =>
       receivingInvestmentOptions.map(({ rate = 0 }) => Math.round(rate)),
     );
     expect([items.find((one) => one.id === id)?.status, rates]).toEqual(end);
@@ -198,9 +198,9 @@ describe('moving savings', () => {
     for (const { plan, id, transferableUnits, transferableSavingAmount, receivingProducts } of funds) {
       const all = Math.floor(transferableUnits * 10_000);
       const third = Math.round(all / 3);
-      const [into] = receivingProducts;
+      const [into] = receivingProducts ?? [];
       const lines = into?.receivingInvestmentOptions
-        .filter((option) => option.type === 'FUND')
+        ?.filter((option) => option.type === 'FUND')
         .slice(0, 3)
         .map((option, index) => ({ id: option.id, unit: (index ? third : all - 2 * third) / 10_000 }));
       const created = await camille.answer<CreatedTransfer>('POST', 'transfer.postTransfer', {
@@ -226,13 +226,13 @@ describe('moving savings', () => {
     const portfolio = visitor.world.accounts.find(({ id }) => id === visitor.employeeId)?.portfolio;
     const plan = items.find(({ type }) => type === 'INTERNAL');
     const option = plan?.issuingInvestmentOptions?.find(({ type }) => type === 'FUND');
-    const into = option?.receivingProducts[0];
+    const into = option?.receivingProducts?.[0];
     const created = await visitor.answer<CreatedTransfer>('POST', 'transfer.postTransfer', {
       body: {
         issuingProduct: { id: plan?.id, issuingInvestmentOption: { id: option?.id } },
         receivingProduct: {
           id: into?.id,
-          receivingInvestmentOptions: [{ id: into?.receivingInvestmentOptions[0]?.id, rate: 50 }],
+          receivingInvestmentOptions: [{ id: into?.receivingInvestmentOptions?.[0]?.id, rate: 50 }],
         },
       },
     });

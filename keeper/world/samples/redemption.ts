@@ -45,7 +45,7 @@ const awaitedPrices = (redemptions: Redemptions, today: Day): void => {
     .redeemable({ manager: 'KVO' })
     .items.map(({ id, compartments }): RedemptionDemandProduct => ({
       id,
-      compartments: compartments.map(({ type, investmentOptions }) => ({
+      compartments: (compartments ?? []).map(({ type, investmentOptions = [] }) => ({
         type,
         investmentOptions: investmentOptions
           .filter(({ availableUnits }) => availableUnits)

@@ -44,7 +44,7 @@ export function addOpenTransfers(transfers: Transfers, portfolio: Portfolio): vo
   const first = ask('1204-12', FUNDS.balance, { amount: euros(12_000) });
   const second = ask('1204-12', FUNDS.shares, { amount: euros(8_000) });
   first.demand.type = 'REALLOCATION';
-  first.demand.issuingProducts[0]?.issuingInvestmentOptions.push(...optionsOf(second.demand));
+  first.demand.issuingProducts?.[0]?.issuingInvestmentOptions?.push(...optionsOf(second.demand));
   Object.assign(linesOf(first.demand)[0] ?? {}, { amount: euros(20_000) });
   const settles = [first.operation.settle, second.operation.settle];
   first.operation.settle = (day) => settles.forEach((settle) => settle?.(day));
@@ -113,9 +113,9 @@ function startOn(date: Day, { demand, operation }: ReturnType<typeof recorded>):
 }
 
 const optionsOf = ({ issuingProducts }: TransferRecord) =>
-  issuingProducts.flatMap((plan) => plan.issuingInvestmentOptions);
+  (issuingProducts ?? []).flatMap((plan) => plan.issuingInvestmentOptions ?? []);
 const linesOf = ({ receivingProducts }: TransferRecord) =>
-  receivingProducts.flatMap((plan) => plan.receivingInvestmentOptions);
+  (receivingProducts ?? []).flatMap((plan) => plan.receivingInvestmentOptions ?? []);
 
 export const createTransfersData = ({ name, portfolio }: Account, payments: Payments): TransfersData => {
   const transfers = new Transfers(portfolio, payments, name === 'ines' ? 'LIFO' : 'FIFO');

@@ -122,7 +122,12 @@ export class FundAlerts {
     return this.last;
   }
 
-  private statusOf({ fund, since, condition, expirationDate = '' }: Stored): FundAlert['status'] {
+  private statusOf({
+    fund,
+    since,
+    condition = { unit: 'EURO' },
+    expirationDate = '',
+  }: Stored): FundAlert['status'] {
     const { today, valuationDay } = this.portfolio;
     if (expirationDate.slice(0, 10) < today) return 'EXPIRED';
     const priceOn = (day: Day) => eurosPerUnit(fund, unitValue(fund, day).date);

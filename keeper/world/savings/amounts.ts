@@ -9,7 +9,7 @@ export type Cents = number;
 export type Units = number;
 
 export const euros = (cents: Cents): Amount => ({ value: cents / 100, currencyCode: 'EUR' });
-export const cents = (amount: Amount | number): Cents =>
+export const cents = (amount: Amount | number = 0): Cents =>
   Math.round((typeof amount === 'number' ? amount : (amount.value ?? 0)) * 100);
 export const parts = (units: Units): number => units / 100_000;
 

@@ -140,7 +140,9 @@ export function addPastTransfers(
     from: Fund | Scheme | undefined,
     sides: Pick<TransferRecord, 'issuingProducts' | 'receivingProducts'>,
   ): Operation => {
-    const leaving = sides.issuingProducts.flatMap((product) => product.issuingInvestmentOptions);
+    const leaving = (sides.issuingProducts ?? []).flatMap(
+      (product) => product.issuingInvestmentOptions ?? [],
+    );
     return portfolio.record({
       id: `TRANSFERS-${askedOn}`,
       kind: 'TRANSFERS',

@@ -158,7 +158,7 @@ export class Payments {
     if (!savedCard) return name;
     const card = this.cards.find(({ id }) => id === savedCard);
     // The vendor drops expired cards.
-    if (!card || card.expirationDate.year < yearOf(this.portfolio.today))
+    if (!card?.expirationDate || card.expirationDate.year < yearOf(this.portfolio.today))
       throw new Failure(400, 'PAYMENT_TOKEN_PURGED');
     this.confirmCard(name);
     return name;

@@ -35,7 +35,7 @@ const yearly = ({ amount, periodicity }: Pick<PlannedPaymentRecord, 'amount' | '
   cents(amount) * (periodicity === 'MONTHLY' ? 12 : 1);
 
 type Followed = readonly [
-  followed: RetirementFollowUp['operations'][number]['type'],
+  followed: NonNullable<RetirementFollowUp['operations']>[number]['type'],
   planned: PlannedPaymentRecord['type'],
   origin?: Origin,
 ];
@@ -231,7 +231,7 @@ export class Retirement {
     this.save({
       saver,
       careerInformation,
-      pensionSimulation: pensionSimulations.find((one) => one.age === age),
+      pensionSimulation: pensionSimulations?.find((one) => one.age === age),
     });
     if (!plan) return;
     const { payments, ...goal } = plan;
@@ -252,7 +252,7 @@ export class Retirement {
       (one) =>
         one &&
         isEqual(one.salary, careerInformation.currentSalary) &&
-        one.answer.pensionSimulations.some(
+        one.answer.pensionSimulations?.some(
           ({ age, pensionAmount }) =>
             age === chosen?.age && cents(pensionAmount) === cents(chosen.pensionAmount),
         ),

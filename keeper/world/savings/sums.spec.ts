@@ -82,7 +82,7 @@ describe.each(portfolios)('the savings of %s', (_, portfolio: Portfolio) => {
       expect(sumOf(investmentOptions, (option) => cents(option.amounts?.gainsOrLosses ?? 0))).toBe(
         cents(amounts?.gainsOrLosses ?? 0),
       );
-    expect(sumOf(investments.items, ({ amounts }) => cents(amounts.total ?? 0)) + blocked).toBe(whole);
+    expect(sumOf(investments.items, ({ amounts }) => cents(amounts?.total)) + blocked).toBe(whole);
     expect(cents(last?.savingsAmount ?? 0)).toBe(whole);
     expect(total(archiveOf(portfolio, portfolio.valuationDay).items)).toBe(whole);
   });
@@ -97,7 +97,7 @@ describe.each(portfolios)('the savings of %s', (_, portfolio: Portfolio) => {
       const held = total(archive.items);
       expect(held).toBe(worth(archive.additionalInformation ?? {}));
       expect(cents(savingsAmount)).toBe(held);
-      expect(sumOf(savingsPerProduct, (one) => cents(one.savingsAmount))).toBe(held);
+      expect(sumOf(savingsPerProduct ?? [], (one) => cents(one.savingsAmount))).toBe(held);
       for (const plan of archive.items) expect(total(plan.investmentOptions ?? [])).toBe(worth(plan));
     }
   });

@@ -128,7 +128,7 @@ export class Redemptions {
   /** The keeper could not use the last document of an early release: the employee has to send another one. */
   wantPaper(comment: string, reasonIds = [4]): void {
     const { current } = this;
-    const attachment = current?.locked?.attachments.at(-1);
+    const attachment = current?.locked?.attachments?.at(-1);
     if (!current?.locked || !attachment) return;
     attachment.inError = true;
     current.locked.decline = { reasonIds, comment: { comment } };
@@ -140,7 +140,7 @@ export class Redemptions {
     const { current } = this;
     if (!current?.locked || !current.availableActions?.includes('COMPLETE'))
       throw malformed('this demand awaits no document');
-    const kept = current.locked.attachments.filter(({ inError }) => !inError);
+    const kept = (current.locked.attachments ?? []).filter(({ inError }) => !inError);
     const all = [...kept, ...received(attachments, this.portfolio.today)];
     if (!attachments.length || lacksPapers(requireCase(current.locked.earlyReleaseId), all))
       throw malformed('a document is still missing');

@@ -50,11 +50,11 @@ export interface ProfileQuestion {
 /** A plan that the adviser knows. */
 export interface AdvisableProductRecord {
   id: string;
-  family: { code: string };
+  family?: { code: string };
   code: string;
   displayableCode: string;
   displayableLabel: string;
-  amount: Amount;
+  amount?: Amount;
   alert?: { id: string; threshold: number; deactivationDate?: string };
 }
 
@@ -88,7 +88,7 @@ export interface Advice {
 /** A share of the money, 0.07 being seven percent. */
 export interface AdvisedFund {
   rate: number;
-  fund: { fundId: string; label: string };
+  fund?: { fundId: string; label: string };
 }
 
 /** What to buy within a plan. */
@@ -100,7 +100,7 @@ export interface AdvisedProductOrders {
 /** What to sell within a plan, and what to buy instead. */
 export interface AdvisedArbitration {
   issuingOrder: AdvisedFund;
-  receivingOrders: AdvisedFund[];
+  receivingOrders?: AdvisedFund[];
 }
 
 export interface AdvisedOrders {

@@ -56,7 +56,7 @@ export interface Contact {
 
 export interface FaqTheme {
   theme: string;
-  items: { question: string; response: string }[];
+  items?: { question: string; response: string }[];
 }
 
 export interface CmsDocument {

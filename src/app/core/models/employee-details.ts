@@ -77,7 +77,7 @@ export interface EmployeeCompany {
 /** An insurance contract that the employee holds with one of the keeper's partners. */
 export interface PartnerContract {
   id: string;
-  accountManagerCompany: { code: AccountManagerCompanyCode; label?: string };
+  accountManagerCompany?: { code: AccountManagerCompanyCode; label?: string };
   displayableProductCode: string;
   displayableProductLabel: string;
   annuityPension?: unknown;
@@ -98,7 +98,7 @@ export interface PartnerContractDocument {
 /** The possible answers to one question of the regulatory questionnaires. */
 export interface KycValues {
   type: EmployeeDataKind;
-  values: CodeAndLabel[];
+  values?: CodeAndLabel[];
 }
 
 export interface IdentityDocumentCheck {
@@ -130,7 +130,7 @@ export interface WealthInformation {
 /** Warns when the advised and the real distribution of a plan drift apart by more than the threshold. */
 export interface RoboAdvisorAlert {
   id: string;
-  product: { id: string };
+  product?: { id: string };
   /** As a ratio: 5 % is 0.05. */
   threshold: number;
   deactivationDate?: string;

@@ -70,7 +70,7 @@ export interface Country {
 }
 
 export interface PostalAddress {
-  lines: string[];
+  lines?: string[];
   zipCode?: string;
   city?: string;
   country?: Country;

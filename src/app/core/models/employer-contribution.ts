@@ -1,4 +1,4 @@
-import type { Amount } from './common';
+import type { Amount, HateoasLink } from './common';
 import type { TransactionNature } from './transaction-values';
 import { type ValueOf, valueSet } from './value-set';
 
@@ -25,31 +25,31 @@ export interface ProductFamilyContribution extends ContributionAmounts {
 }
 
 export interface ProductFamilyRule {
-  productFamily: { code: string; displayableCode: string };
+  productFamily?: { code: string; displayableCode: string };
   ceiling?: Amount;
-  rules: ContributionRule[];
+  rules?: ContributionRule[];
   notices?: NoticeReference[];
 }
 
 export interface NoticeReference {
   /** The `id` of the notice. */
   type: string | number;
-  _links: { self: { href: string } };
+  _links?: { self?: HateoasLink };
 }
 
 export const ContributionBracketMethod = valueSet('SINGLE', 'FOUND', 'COVERED');
 export type ContributionBracketMethod = ValueOf<typeof ContributionBracketMethod>;
 
 export interface ContributionRule {
-  origins: TransactionNature[];
+  origins?: TransactionNature[];
   /** To every fund of the family. */
   applyAll: boolean;
   investmentOptions?: { label: string; increasedCeiling?: Amount }[];
   bracketMethod: ContributionBracketMethod;
   /** Read against all payments of the year. */
   cumulatedInvestmentAmount: boolean;
-  brackets: { start: Amount; end?: Amount; rate: number; fixedAmount?: Amount }[];
-  originsCeilings?: { ceiling: Amount; origins: TransactionNature[] }[];
+  brackets?: { start?: Amount; end?: Amount; rate: number; fixedAmount?: Amount }[];
+  originsCeilings?: { ceiling?: Amount; origins?: TransactionNature[] }[];
 }
 
 /** A CMS text that explains a rule. */

@@ -38,7 +38,7 @@ export interface FundRecord {
 }
 
 export interface FundHistoryPage {
-  content: UnitValue[];
+  content?: UnitValue[];
   last: boolean;
   totalPages: number;
 }
@@ -48,7 +48,7 @@ export interface FundAlert {
   fundId: number;
   label: string;
   channel: FundAlertChannel;
-  condition: FundAlertCondition;
+  condition?: FundAlertCondition;
   createdDate?: string;
   lastModificationDate?: string;
   expirationDate?: string;

@@ -95,7 +95,7 @@ export interface PaymentDemandInvestmentOption {
 
 export interface PaymentFee {
   type: TransactionKind;
-  amount: Amount;
+  amount?: Amount;
 }
 
 /** What a fund has paid on the units held. */
@@ -103,7 +103,7 @@ export interface FundDividendRecord {
   id: string;
   status: TransactionStatus;
   couponDetachmentDate: string;
-  issuingFund: { id: string; label: string };
+  issuingFund?: { id: string; label: string };
   receivingFund?: { id: string; label: string };
   initialUnits?: number;
   dividendPerUnit?: Amount;

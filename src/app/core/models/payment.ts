@@ -81,7 +81,7 @@ export interface SavedBankCard {
   id: string;
   cardNumber: string;
   effectiveBrand: string;
-  expirationDate: { month: number; year: number };
+  expirationDate?: { month: number; year: number };
   label?: string;
 }
 
@@ -115,7 +115,7 @@ export interface BlockingPeriod {
 export interface MinimumInvestmentRule {
   /** "NONE" is the rule of single payments. */
   periodicity: string;
-  amount: Amount;
+  amount?: Amount;
 }
 
 /** Whether the employee is asked to deduct the payment from their taxes, and how they may. */
@@ -134,7 +134,7 @@ export interface VoluntaryInvestmentProduct {
   investmentOptions?: VoluntaryInvestmentOption[];
   methods?: InvestmentMethodSetting[];
   minimumInvestmentRules?: MinimumInvestmentRule[];
-  taxFreeOpportunity?: TaxFreeOpportunity;
+  taxFreeOpportunity?: Partial<TaxFreeOpportunity>;
   withdrawalRecurringDay?: number;
   partnerContractId?: string;
 }
@@ -186,7 +186,7 @@ export interface WithdrawalInvestmentDemand {
     code: string;
     displayableCode?: string;
     displayableLabel?: string;
-    amount: Amount;
+    amount?: Amount;
     taxFreeOpportunity?: TaxDeductibility;
     withdrawalRecurringDay?: number;
     investmentOptionDto?: {
@@ -195,7 +195,7 @@ export interface WithdrawalInvestmentDemand {
       fundId?: number;
       label: string;
       type: InvestmentCode;
-      amount: Amount;
+      amount?: Amount;
     }[];
   }[];
   actions?: { type: InvestmentDetailAction; enabled: boolean }[];

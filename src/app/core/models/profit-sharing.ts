@@ -131,7 +131,7 @@ export interface ProfitSharingOption {
   /** An answer may use only one of them. */
   mutuallyExclusiveProductCodes?: string[];
   validityDate?: string;
-  products: ProfitSharingProduct[];
+  products?: ProfitSharingProduct[];
   charities?: (CharityTerms & {
     label: string;
     summary?: string;
@@ -203,7 +203,7 @@ export interface ProfitSharingAllocationRule {
 
 /** Where the money goes when the employee does not answer. */
 export interface DefaultInvestments {
-  items: {
+  items?: {
     displayableProductLabel: string;
     investmentOptions?: {
       type: ProfitSharingInvestmentOption['type'];
@@ -212,7 +212,7 @@ export interface DefaultInvestments {
       derogatory?: { amount?: Amount; rate?: number };
     }[];
   }[];
-  additionalInformation: {
+  additionalInformation?: {
     profitSharingType: Kind;
     profitSharingProcessing?: ProfitSharingType;
     replyDeadline?: string;

@@ -37,27 +37,27 @@ export interface RedeemableSavings extends ItemsList<RedeemableSaving> {
 }
 
 interface RedeemableAmounts {
-  amount: Amount;
-  availableAmount: Amount;
-  lockedInAmount: Amount;
+  amount?: Amount;
+  availableAmount?: Amount;
+  lockedInAmount?: Amount;
 }
 
 export interface RedeemableSaving extends RedeemableAmounts {
   id: string;
   displayableProductCode: string;
   displayableProductLabel: string;
-  accountManagerCompany: { code: AccountManagerCompanyCode; label: string };
+  accountManagerCompany?: { code: AccountManagerCompanyCode; label: string };
   partnerContractId?: string;
   version?: number;
   hasInvestmentOnOldVersion?: boolean;
-  compartments: RedeemableCompartment[];
+  compartments?: RedeemableCompartment[];
 }
 
 /** Savings of one origin; "EMPTY" where a plan does not tell origins apart. */
 export interface RedeemableCompartment extends RedeemableAmounts {
   type: RedemptionAllocationCode;
   socialSecurityNumberRequired?: boolean;
-  investmentOptions: RedeemableOption[];
+  investmentOptions?: RedeemableOption[];
 }
 
 export interface RedeemableOption extends Omit<RedeemableAmounts, 'lockedInAmount'> {
@@ -68,7 +68,7 @@ export interface RedeemableOption extends Omit<RedeemableAmounts, 'lockedInAmoun
   units?: number;
   availableUnits?: number;
   lastValue?: AppliedValue;
-  authorizedAllocationUnits: { type: RedemptionUnitType; decimalPlaces: number }[];
+  authorizedAllocationUnits?: { type: RedemptionUnitType; decimalPlaces: number }[];
   numberDecimalToDisplay?: number;
   specificities?: string[];
   forbiddenFloorValue?: boolean;
@@ -81,7 +81,7 @@ export interface EarlyReleaseFamily {
   code: string;
   /** The key of the CMS page about the reason. */
   featureCode?: string;
-  earlyReleases: EarlyReleaseCase[];
+  earlyReleases?: EarlyReleaseCase[];
 }
 
 export interface EarlyReleaseCase {
@@ -90,13 +90,13 @@ export interface EarlyReleaseCase {
   /** One document of each group has to be sent; "OTHER" takes what is sent besides. */
   supportingDocuments?: {
     id: string | number;
-    documents: { id: number; code: string; _links?: { validationLink?: HateoasLink } }[];
+    documents?: { id: number; code: string; _links?: { validationLink?: HateoasLink } }[];
   }[];
   modelDownload: boolean;
   maxSupportingDocuments: number;
   /** In kilobytes. */
   filesMaxSize: number;
-  filesFormats: { fileExtensions: string[] }[];
+  filesFormats?: { fileExtensions: string[] }[];
   products?: { code: string; delayInMonth?: number }[];
   provideDateOfEvent: boolean;
   providePersonalContribution: boolean;
@@ -167,7 +167,7 @@ export interface RedemptionDemand {
   }[];
   locked?: Omit<LockedPart, 'attachments'> & {
     earlyReleaseLabelCode?: string;
-    attachments: {
+    attachments?: {
       documentId: number;
       code: string;
       creationDate: string;
@@ -209,7 +209,7 @@ export interface RedemptionTimeline extends ItemsList<RedemptionEvent> {
 }
 
 export interface RedemptionTimelineSimulation {
-  events: RedemptionEvent[];
+  events?: RedemptionEvent[];
   numberOfPayments?: number;
   paymentMethod?: { method: PayoutMethod };
 }

@@ -6,7 +6,7 @@ export interface CountryRecord extends Country {
   bankSetting?: {
     euroMandatory: boolean;
     /** The kinds of account details offered, the usual one first. */
-    accountFormats: string[];
+    accountFormats?: string[];
   };
 }
 
@@ -60,5 +60,5 @@ export interface FoundAddress {
 }
 
 export interface AddressSearchAnswer {
-  features: { properties: FoundAddress }[];
+  features?: { properties: FoundAddress }[];
 }

@@ -14,7 +14,7 @@ import type {
 } from './retirement-values';
 
 export interface SalaryRecord {
-  amount: Amount;
+  amount?: Amount;
   type?: SalaryType;
   periodicity?: PaymentFrequency;
   evolutionRate?: SalaryEvolution;
@@ -61,7 +61,7 @@ export interface PensionPlanRecord {
 /** The pension of those who stop at this age. */
 export interface PensionAtAgeRecord {
   age: number;
-  pensionAmount: Amount;
+  pensionAmount?: Amount;
   periodicity: PaymentFrequency;
   basicPlan?: PensionPlanRecord | null;
   complementaryPlan?: PensionPlanRecord | null;
@@ -77,17 +77,17 @@ export interface PensionSimulationRecord {
   careerInformation: CareerRecord;
   legalRetirementAge: number;
   fullRateRetirementAge: number;
-  pensionSimulations: PensionAtAgeRecord[];
+  pensionSimulations?: PensionAtAgeRecord[];
 }
 
 export interface LifeAnnuityRecord {
-  amount: Amount;
+  amount?: Amount;
   periodicity: PaymentFrequency;
 }
 
 export interface PlannedPaymentRecord {
   type: PlannedPaymentType;
-  amount: Amount;
+  amount?: Amount;
   periodicity: PaymentFrequency;
 }
 
@@ -107,14 +107,14 @@ export interface ActionPlanRequest extends ActionPlanGoal {
 }
 
 export interface ProjectedValueRecord {
-  projectedAmount: Amount;
+  projectedAmount?: Amount;
   projectedLifeAnnuity?: LifeAnnuityRecord;
 }
 
 export interface ActionPlanRecord extends ActionPlanGoal {
   effortToSave?: {
-    employeeSavingProjectedValorisation: ProjectedValueRecord;
-    plannedPayments: PlannedPaymentRecord[];
+    employeeSavingProjectedValorisation?: ProjectedValueRecord;
+    plannedPayments?: PlannedPaymentRecord[];
   };
   modificationDate?: string;
 }
@@ -142,12 +142,12 @@ export interface ActionPlanSimulationRequest {
 
 /** What a plan will have brought by the day of retirement. */
 export interface ActionPlanSimulationRecord {
-  effortToSave: {
-    employeeSavingProjectedValorisation: ProjectedValueRecord;
-    plannedPaymentsProjectedValorisation: ProjectedValueRecord;
+  effortToSave?: {
+    employeeSavingProjectedValorisation?: ProjectedValueRecord;
+    plannedPaymentsProjectedValorisation?: ProjectedValueRecord;
     plannedPayments: Pick<PlannedPaymentRecord, 'amount' | 'periodicity'>[];
   };
-  requiredMonthlyInvestment: Amount;
+  requiredMonthlyInvestment?: Amount;
 }
 
 export interface GoalCapitalRequest {
@@ -164,7 +164,7 @@ export interface RetirementSituation {
 
 /** Where a validated plan stands, beside where it should. */
 export interface RetirementFollowUp {
-  operations: {
+  operations?: {
     type: TrackingOperationType;
     status: TrackingOperationStatus;
     currentAmount?: Amount;
@@ -189,7 +189,7 @@ export interface RetirementDemand {
 
 export interface LifeAnnuityProductRecord {
   displayableProductCode: string;
-  accountManagerCompany: { code: string };
+  accountManagerCompany?: { code: string };
   lifeAnnuityManagerCompany?: { code: string };
   partnerContractIds?: string[];
   documents?: { code: string; url: string }[];

@@ -51,7 +51,7 @@ export interface SavingsProduct extends SavingsAmounts {
 export interface SavingsCompartment {
   type: CompositionGroup;
   label: string;
-  amount: Amount;
+  amount?: Amount;
   investmentOptions?: SavingsInvestmentOption[];
   subCompartments?: SavingsCompartment[];
 }
@@ -98,7 +98,7 @@ export interface SavingsInvestmentOption extends SavedFund {
 }
 
 export interface UnitValue {
-  amount: Amount;
+  amount?: Amount;
   date: string;
 }
 
@@ -106,12 +106,12 @@ export interface SavingsAvailability {
   /** Absent: at retirement. */
   availabilityDate?: string;
   available: boolean;
-  amount: Amount;
+  amount?: Amount;
   units?: number;
   gainsOrLossesAmount?: Amount;
   origins?: {
     originFamily: string;
-    amount: Amount;
+    amount?: Amount;
     units?: number;
     gainsOrLossesAmount?: Amount;
     transferAvailabilities?: { availabilityDate: string; amount: Amount; units?: number }[];
@@ -183,16 +183,16 @@ export interface ProductRecord {
 }
 
 export interface InvestmentsPage extends ItemsList<InvestmentRecord> {
-  page: { pageNumber: number; totalPages: number };
+  page?: { pageNumber: number; totalPages: number };
 }
 
 export interface InvestmentRecord {
-  dataSource: { code: string };
-  product: { id: string; displayableCode: string; displayableLabel: string; family: { code: string } };
+  dataSource?: { code: string };
+  product?: { id: string; displayableCode: string; displayableLabel: string; family?: { code: string } };
   companyLabel?: string;
-  accountManagerCompany: AccountManager;
+  accountManagerCompany?: AccountManager;
   accountingDate?: string;
-  investmentOption: {
+  investmentOption?: {
     id: string;
     type?: string;
     assetClass?: string;
@@ -201,34 +201,34 @@ export interface InvestmentRecord {
     minimumInvestmentPeriod?: { value?: number; unit?: InvestmentPeriodUnit; label?: string };
     percentagePerformances?: { since: string; value: number }[];
   };
-  amounts: Pick<ProductAmounts, 'total' | 'gainsOrLosses' | 'available' | 'lockedIn'>;
+  amounts?: Pick<ProductAmounts, 'total' | 'gainsOrLosses' | 'available' | 'lockedIn'>;
   unit?: number;
-  lastValue?: { amount: Amount };
+  lastValue?: { amount?: Amount };
 }
 
 /** Its amounts are plain numbers of euros. */
 export interface SavingsEvolutionPoint {
   valueDate: string;
   savingsAmount: number;
-  savingsPerProduct: { productCode: string; displayableProductCode: string; savingsAmount: number }[];
+  savingsPerProduct?: { productCode: string; displayableProductCode: string; savingsAmount: number }[];
 }
 
 export interface MovementsOfDay {
   date: string;
-  accountMovements: {
-    product: { productCode: string; displayableProductCode: string };
+  accountMovements?: {
+    product?: { productCode: string; displayableProductCode: string };
     natureCode: string;
     originFamily?: string;
     regularized?: boolean;
     type: string;
-    amount: Amount;
+    amount?: Amount;
     requestingDate?: string;
   }[];
 }
 
 /** The plans with the funds that they offer, whether the employee holds some or not. */
 export interface FundSynthesis {
-  availableProducts: AvailableProduct[];
+  availableProducts?: AvailableProduct[];
 }
 
 export interface AvailableProduct {
@@ -300,7 +300,7 @@ export interface DirectedScheme {
   id: string;
   label: string;
   amount?: Amount;
-  product: {
+  product?: {
     displayableCode: string;
     displayableLabel: string;
     family: SavingFamily;
@@ -327,7 +327,7 @@ export interface DirectedSchemeBoard {
   type: CompositionGroup;
   unit: GraphPeriod;
   url?: string;
-  supports: { id: string; breakdowns?: { rate: number }[] }[];
+  supports?: { id: string; breakdowns?: { rate: number }[] }[];
 }
 
 export interface DirectedSchemeUpdate {

@@ -12,7 +12,7 @@ export interface DaysInterrogation {
   /** Whose value says which account the days come from, and what is known of them. */
   type: InvestmentCode;
   webInterrogationOpened: boolean;
-  channels: { label: InterrogationChannel; closingDate: string }[];
+  channels?: { label: InterrogationChannel; closingDate: string }[];
   investableDays?: number;
   investableAmount?: Amount;
   lastReply?: { status: InvestmentDemandStatus; daysToInvest?: number; amountToInvest?: Amount };
@@ -22,7 +22,7 @@ export interface DaysInterrogationOptions {
   interrogationId: number;
   type: InvestmentCode;
   investableAmount?: Amount;
-  investableDaysTypes: {
+  investableDaysTypes?: {
     id: string;
     type: 'NET' | 'GROSS';
     label: string;
@@ -30,7 +30,7 @@ export interface DaysInterrogationOptions {
     /** Of one day. */
     valorization?: Amount;
   }[];
-  additionalInformation: {
+  additionalInformation?: {
     daysFamilyProducts?: {
       family: ProductFamily;
       maxDaysToInvest: number;
@@ -38,7 +38,7 @@ export interface DaysInterrogationOptions {
       remainingAmountToInvest?: number;
     }[];
   };
-  products: DaysProduct[];
+  products?: DaysProduct[];
 }
 
 export interface DaysProduct {
@@ -78,9 +78,9 @@ export interface DaysReply {
   interrogationId: number;
   date: string;
   totalDaysToInvest: number;
-  transferableDaysTypeBreakdown: { id: string; label: string; quantity: number; amount?: Amount }[];
-  products: (Pick<DaysProduct, 'id' | 'code' | 'displayableCode' | 'displayableLabel' | 'family'> & {
-    investmentOptions: (CetReplyOption &
+  transferableDaysTypeBreakdown?: { id: string; label: string; quantity: number; amount?: Amount }[];
+  products?: (Pick<DaysProduct, 'id' | 'code' | 'displayableCode' | 'displayableLabel' | 'family'> & {
+    investmentOptions?: (CetReplyOption &
       Pick<DaysOption, 'type' | 'subtype' | 'directedSchemeId' | 'fundId' | 'label'>)[];
   })[];
 }

@@ -34,7 +34,7 @@ export interface PaymentMethod {
   method: PayoutMethod;
   methodFamily: PayoutFamily;
   sender: PaymentSender;
-  recipient: { type: 'EMPLOYEE' | 'THIRD_PARTY_PAYMENT'; firstName?: string; lastName?: string };
+  recipient?: { type: 'EMPLOYEE' | 'THIRD_PARTY_PAYMENT'; firstName?: string; lastName?: string };
   /** The employee cannot choose another one. */
   isImposed?: boolean;
   administrativeFees?: { employeeSupported: { includingTaxAmount: Amount } };
@@ -62,7 +62,7 @@ export interface DocumentsQuery {
 
 export interface DocumentRecords extends ItemsList<DocumentRecord> {
   additionalInformation?: { currentCompanyLabel?: string };
-  page: DocumentsPage;
+  page?: DocumentsPage;
 }
 
 export interface DocumentsPage {
@@ -95,7 +95,7 @@ export interface DocumentRecord {
 }
 
 export interface TaxInformationDocuments extends ItemsList<TaxInformationDocumentRecord> {
-  additionalInformation: { limitYear: number };
+  additionalInformation?: { limitYear: number };
 }
 
 export const TaxInformationDocumentType = valueSet('PROFIT_SHARINGS_ATTESTATION', 'PERCO_ATTESTATION', 'IFU');
@@ -129,11 +129,11 @@ export interface TaxInformationFileRecord {
 
 /** Where papers about a kind of operation are to be sent. */
 export interface TransactionTypeContact {
-  accountManagerCompanies: {
+  accountManagerCompanies?: {
     code: string;
     label?: string;
     emails?: string[];
-    addresses?: { lines: string[]; zipCode?: string; city?: string; country?: string }[];
+    addresses?: { lines?: string[]; zipCode?: string; city?: string; country?: string }[];
   }[];
 }
 

@@ -71,7 +71,7 @@ export interface ReceivingOption extends FundFigures {
 
 export interface ReceivingProduct extends PlanNames {
   blockingPeriod?: LockPeriod;
-  receivingInvestmentOptions: ReceivingOption[];
+  receivingInvestmentOptions?: ReceivingOption[];
 }
 
 /** A fund, blocked account or directed scheme that savings can leave. */
@@ -84,19 +84,19 @@ export interface IssuingOption extends FundFigures {
   lastValue?: AppliedValue;
   forbiddenFloorValue: boolean;
   underlyingShare?: { lastValue?: AppliedValue & { type: string } };
-  authorizedAllocationUnits: AllocationUnit[];
+  authorizedAllocationUnits?: AllocationUnit[];
   isInvestmentOptionAvailable: boolean;
-  transferableSavingAmount: Amount;
+  transferableSavingAmount?: Amount;
   transferableUnits: number;
   valorization?: { periodicity?: string };
-  receivingProducts: ReceivingProduct[];
+  receivingProducts?: ReceivingProduct[];
   frenchInvestmentCompartments?: (CompartmentReference & {
-    savingAmount: Amount;
+    savingAmount?: Amount;
     transferableUnits: number;
   })[];
   availabilities?: (AvailabilityReference & {
     isBlockedUntilRetirement: boolean;
-    amount: Amount;
+    amount?: Amount;
     transferableUnits: number;
   })[];
 }
@@ -168,21 +168,21 @@ export interface TransferRecord {
   isDeletable?: boolean;
   /** The deadline for cancelling it. */
   deadlineTime?: string;
-  issuingProducts: TransferIssuingProduct[];
-  receivingProducts: TransferReceivingProduct[];
+  issuingProducts?: TransferIssuingProduct[];
+  receivingProducts?: TransferReceivingProduct[];
   _links?: { self?: HateoasLink };
 }
 
 export interface TransferIssuingProduct extends PlanNames {
   conventionNumber?: number;
   conventionDenomination?: string;
-  issuingInvestmentOptions: TransferIssuingOption[];
+  issuingInvestmentOptions?: TransferIssuingOption[];
 }
 
 export interface TransferReceivingProduct extends PlanNames {
   family?: ProductFamily;
   frenchTaxFreeOpportunity?: TaxDeductibility;
-  receivingInvestmentOptions: TransferReceivingOption[];
+  receivingInvestmentOptions?: TransferReceivingOption[];
   additionalInvestments?: { additionalInvestmentOptions: TransferReceivingOption[] }[];
 }
 
@@ -190,7 +190,7 @@ export interface TransferIssuingOption {
   id: string;
   label: string;
   type: InvestmentOptionType;
-  amount: Amount;
+  amount?: Amount;
   redemptionFees?: Amount;
   transferFees?: Amount;
   socialContributions?: Amount;
@@ -234,7 +234,7 @@ export interface TransferSimulationRequest {
 export interface TransferSimulation {
   transferDate: string;
   divestment: TransferStep & { issuingInvestmentOption: { label: string } };
-  investments: (TransferStep & { receivingInvestmentOptions: { label: string }[] })[];
+  investments?: (TransferStep & { receivingInvestmentOptions: { label: string }[] })[];
 }
 
 /** Available savings that can be reblocked. */
@@ -250,10 +250,10 @@ export interface RelockableIssuingOption {
     horizonType?: string;
     retirementDate?: string;
     managementType?: DirectedSchemeManagementType;
-    transferableSavingAmount: Amount;
+    transferableSavingAmount?: Amount;
     transferableUnits?: number;
     nextValorization?: string;
-    authorizedAllocationUnits: AllocationUnit[];
+    authorizedAllocationUnits?: AllocationUnit[];
     lastValue?: AppliedValue;
   };
 }
@@ -290,14 +290,14 @@ export interface Consolidation {
   id: string;
   issuingProduct?: { family?: { code: ConsolidationProductFamily } };
   receiverProduct?: { displayableCode: string };
-  receiverProductAccountManagerCompany: { code: AccountManagerCompanyCode };
-  receiverProductPartnerContractIds: string[];
+  receiverProductAccountManagerCompany?: { code: AccountManagerCompanyCode };
+  receiverProductPartnerContractIds?: string[];
   /** Where the form to fill in can be read. */
   formUrl: string;
   demandChannels?: { channel: 'SELF_SERVICE' | 'CUSTOMER_SERVICE' }[];
   requiredDocuments?: {
     documentContext: ConsolidationDocumentContext;
-    documents: { type: ConsolidationDocumentType }[];
+    documents?: { type: ConsolidationDocumentType }[];
   }[];
 }
 

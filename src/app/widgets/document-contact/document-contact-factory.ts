@@ -5,7 +5,7 @@ import type { Consolidation } from '@core/models/transfer';
 import { Texts } from '@design-system/formatters/texts';
 import type { DocumentContact } from './document-contact';
 
-export type ContactCompany = TransactionTypeContact['accountManagerCompanies'][number];
+export type ContactCompany = NonNullable<TransactionTypeContact['accountManagerCompanies']>[number];
 
 export type ContactConsolidation = Pick<
   Consolidation,
@@ -29,7 +29,10 @@ export class DocumentContactFactory {
   static getAccountManagerCompanyAddress({ addresses }: ContactCompany): string[] {
     const address = addresses?.[0];
     if (!address) return [];
-    return [...address.lines, [address.zipCode, address.city, address.country].filter(Boolean).join(' ')];
+    return [
+      ...(address.lines ?? []),
+      [address.zipCode, address.city, address.country].filter(Boolean).join(' '),
+    ];
   }
 
   /** For the consolidations that one company receives. */
@@ -41,7 +44,7 @@ export class DocumentContactFactory {
     const [first] = consolidations;
     if (!first) return null;
     const name = this.texts.get('component.account-consolidation.receiver.document-to-complete-label');
-    const contracts = consolidations.flatMap((each) => each.receiverProductPartnerContractIds);
+    const contracts = consolidations.flatMap((each) => each.receiverProductPartnerContractIds ?? []);
     return {
       ...recipientOf(company),
       label: title,

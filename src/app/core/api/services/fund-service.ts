@@ -26,12 +26,12 @@ export class FundService extends BaseApiService<Apis['fund']> {
       );
     };
     return read(0).pipe(
-      expand(({ last, totalPages, content, page }) => {
+      expand(({ last, totalPages, content = [], page }) => {
         // Also stops at an empty page, in case no page is marked as the last.
         const isOver = last || totalPages === 0 || (content.length === 0 && page >= totalPages);
         return isOver ? EMPTY : read(page + 1);
       }),
-      reduce((values: UnitValue[], { content }) => [...values, ...content], []),
+      reduce((values: UnitValue[], { content = [] }) => [...values, ...content], []),
     );
   }
 

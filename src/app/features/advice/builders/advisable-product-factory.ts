@@ -6,11 +6,11 @@ export class AdvisableProductFactory {
   static buildAdvisableProducts(items?: readonly AdvisableProductRecord[] | null): AdvisableProduct[] {
     return (items ?? []).map(({ id, family, code, displayableCode, displayableLabel, amount, alert }) => ({
       id,
-      family: family.code,
+      family: family?.code ?? '',
       code,
       displayableCode,
       label: displayableLabel,
-      amount: amount.value ?? 0,
+      amount: amount?.value ?? 0,
       alert: alert ? new AdvisableProductAlert(alert.id, id, alert.threshold, !alert.deactivationDate) : null,
     }));
   }

@@ -3,8 +3,8 @@ import type { ArbitrationAdvice, FundRate } from '../models/advice';
 import { toPercent } from './to-percent';
 
 const toFundRate = ({ fund, rate }: AdvisedFund): FundRate => ({
-  fundId: fund.fundId,
-  fundLabel: fund.label,
+  fundId: fund?.fundId ?? '',
+  fundLabel: fund?.label ?? '',
   ratePercentage: toPercent(rate),
 });
 
@@ -22,7 +22,7 @@ export class ArbitrationAdviceFactory {
         .filter((order) => 'issuingOrder' in order)
         .map(({ issuingOrder, receivingOrders }) => ({
           issuingOrder: toFundRate(issuingOrder),
-          receivingOrders: receivingOrders.map(toFundRate),
+          receivingOrders: (receivingOrders ?? []).map(toFundRate),
         })),
     };
   }

@@ -8,7 +8,7 @@ const CLASS_COLORS = new Map<string, string>(Object.entries(RepartitionBarColor)
 
 /** Fund ids are numbers written as texts: "9" comes before "12". */
 const byRateThenId = (a: AdvisedFund, b: AdvisedFund): number =>
-  b.rate - a.rate || a.fund.fundId.localeCompare(b.fund.fundId, 'en', { numeric: true });
+  b.rate - a.rate || (a.fund?.fundId ?? '').localeCompare(b.fund?.fundId ?? '', 'en', { numeric: true });
 
 export class ProfitSharingAdviceFactory {
   static buildProfitSharingAdvice(advice: Advice): ProfitSharingAdviceView {
@@ -32,7 +32,7 @@ export class ProfitSharingAdviceFactory {
         .sort(byRateThenId)
         .map(({ rate, fund }, position) => ({
           amount: toPercent(rate),
-          libelle: fund.label,
+          libelle: fund?.label ?? '',
           color: AdviceChartColor[position] ?? RepartitionBarColor.DEFAULT,
         })),
     };

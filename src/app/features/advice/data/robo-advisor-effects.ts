@@ -117,9 +117,8 @@ const loadAdvisableProducts = createEffect(
 );
 
 const toAlerts = (answer: ItemsList<RoboAdvisorAlert> | null): AdvisableProductAlert[] =>
-  (answer?.items ?? []).map(
-    ({ id, product, threshold, deactivationDate }) =>
-      new AdvisableProductAlert(id, product.id, threshold, !deactivationDate),
+  (answer?.items ?? []).flatMap(({ id, product, threshold, deactivationDate }) =>
+    product ? new AdvisableProductAlert(id, product.id, threshold, !deactivationDate) : [],
   );
 
 const loadAlerts = createEffect(

@@ -20,7 +20,7 @@ import { OutsideGain } from './outside-gain';
     <app-company-card
       class="h-full"
       [company]="company.companyLabel"
-      [accountManager]="company.accountManagerCompany.label"
+      [accountManager]="company.accountManagerCompany?.label"
       [lastUpdate]="alert ? alert.lastUpdate : company.lastUpdateDate"
       [isOutdated]="!!alert"
       [isAvailableAtRetirement]="company.isAvailableAtRetirement"

@@ -50,7 +50,7 @@ export const transactionDocumentsEffects = {
             map((answer) => ({
               currentDocuments: factory.buildTransactionDocuments(answer, earlier),
               availableDocuments: new Map(availableDocuments).set(
-                answer.page.pageNumber,
+                pageNumber,
                 factory.buildTransactionDocuments(answer),
               ),
               page: answer.page,

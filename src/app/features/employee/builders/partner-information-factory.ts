@@ -34,7 +34,7 @@ const NOTICE_CODES = [
 ];
 
 export const isHeldByBrq = (contract: PartnerContract): boolean =>
-  contract.accountManagerCompany.code === 'BRQ';
+  contract.accountManagerCompany?.code === 'BRQ';
 
 export const affiliationStatusOf = (contract: PartnerContract): string | undefined =>
   contract.affiliationForm?.status?.code;

@@ -76,7 +76,7 @@ export class PartnerContractStore extends PerSignInStore<PartnerContractState> {
           biaCardsLoaded: true,
           partnerContractCode:
             contracts
-              .map(({ accountManagerCompany }) => accountManagerCompany.code)
+              .flatMap(({ accountManagerCompany }) => accountManagerCompany?.code ?? [])
               .find((code) => code !== 'KVO') ?? null,
         }),
       ),

@@ -46,7 +46,7 @@ export class EmployerContributionModalityFactory {
     };
   }
 
-  private createTitle({ origins }: ContributionRule): string {
+  private createTitle({ origins = [] }: ContributionRule): string {
     const names = [...new Set(origins.map((origin) => this.texts.get(this.getTranslateKey(origin))))];
     const parts = [names.slice(0, -1).join(', '), names.at(-1)].filter(Boolean);
     const list = parts.join(` ${this.texts.get('component.common.and')} `);
@@ -59,19 +59,19 @@ export class EmployerContributionModalityFactory {
       : (investmentOptions ?? []).map(({ label }) => label).join(', ');
   }
 
-  private createBrackets({ brackets }: ContributionRule): ContributionBracket[] {
+  private createBrackets({ brackets = [] }: ContributionRule): ContributionBracket[] {
     return brackets.map(({ start, end, rate, fixedAmount }) => ({
-      start: start.value ?? 0,
+      start: start?.value ?? 0,
       end: end?.value ?? undefined,
-      currency: start.currencyCode ?? '',
+      currency: start?.currencyCode ?? '',
       rate,
       fixedAmount: fixedAmount?.value ?? undefined,
     }));
   }
 
   private createCeilings({ originsCeilings }: ContributionRule): OriginCeiling[] {
-    return (originsCeilings ?? []).flatMap(({ ceiling, origins }) =>
-      origins.map((origin) => ({ amount: ceiling.value ?? 0, originLabel: this.getTranslateKey(origin) })),
+    return (originsCeilings ?? []).flatMap(({ ceiling, origins = [] }) =>
+      origins.map((origin) => ({ amount: ceiling?.value ?? 0, originLabel: this.getTranslateKey(origin) })),
     );
   }
 

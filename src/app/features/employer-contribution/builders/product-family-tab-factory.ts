@@ -4,10 +4,14 @@ import { LegacyTabs } from '@design-system/tabs/legacy-tabs';
 export const ProductFamilyTabFactory = {
   create: (families: readonly ProductFamilyRule[], selectedCode?: string): LegacyTabs<string> =>
     new LegacyTabs(
-      families.map(({ productFamily: { code, displayableCode } }) => ({
-        displayedLabel: displayableCode,
-        eventValue: code,
-        isSelected: code === selectedCode,
-      })),
+      families.flatMap(({ productFamily: family }) =>
+        family
+          ? {
+              displayedLabel: family.displayableCode,
+              eventValue: family.code,
+              isSelected: family.code === selectedCode,
+            }
+          : [],
+      ),
     ),
 };

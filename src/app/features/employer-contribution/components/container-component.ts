@@ -97,6 +97,6 @@ export class ContainerComponent {
   private firstProductWithRules(): string | undefined {
     return this.lines()
       .map(({ productCode }) => productCode)
-      .find((code) => this.rules().some(({ productFamily }) => productFamily.code === code));
+      .find((code) => this.rules().some(({ productFamily }) => productFamily?.code === code));
   }
 }

@@ -66,7 +66,7 @@ export class RulesComponent {
   private readonly lines = toSignal(this.facade.detailed$, { initialValue: [] });
   private readonly families = toSignal(this.facade.productFamilyRules$, { initialValue: [] });
 
-  private readonly selectedProduct = computed(() => this.productFamilyRule()?.productFamily.code);
+  private readonly selectedProduct = computed(() => this.productFamilyRule()?.productFamily?.code);
   protected readonly showComponent = computed(() => this.lines().length > 0 && !!this.productFamilyRule());
   protected readonly tabs = computed(() =>
     ProductFamilyTabFactory.create(this.families(), this.selectedProduct()),
@@ -76,7 +76,7 @@ export class RulesComponent {
   );
   protected readonly increasedOption = computed(() =>
     this.productFamilyRule()
-      ?.rules.flatMap(({ investmentOptions }) => investmentOptions ?? [])
+      ?.rules?.flatMap(({ investmentOptions }) => investmentOptions ?? [])
       .find(({ increasedCeiling }) => increasedCeiling),
   );
 

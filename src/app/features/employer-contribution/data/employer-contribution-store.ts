@@ -81,8 +81,8 @@ export class EmployerContributionStore extends ObservableStore<EmployerContribut
           productFamilyRules: items,
           rulesAvailable: true,
           hasVoluntaryInvestmentEmployerContributionFamilyRules: items
-            .flatMap(({ rules }) => rules)
-            .some(({ origins }) => origins.includes('VOLUNTARY_INVESTMENT')),
+            .flatMap(({ rules }) => rules ?? [])
+            .some(({ origins }) => origins?.includes('VOLUNTARY_INVESTMENT')),
         }),
       ),
       reportBugs,
@@ -91,11 +91,12 @@ export class EmployerContributionStore extends ObservableStore<EmployerContribut
   }
 
   loadNotice(reference?: NoticeReference): Observable<EmployerContributionNotice | undefined> {
-    if (!reference) return of(undefined);
+    const address = reference?._links?.self?.href;
+    if (!address) return of(undefined);
     return defer(() => {
       const held = this.state.notices.find(({ id }) => String(id) === String(reference.type));
       if (held) return of(held);
-      return this.service.getNotice(reference._links.self.href).pipe(
+      return this.service.getNotice(address).pipe(
         map((answer) => EmployerContributionNoticeFactory.create(answer)),
         tap((notice) => {
           if (notice) this.patchState({ notices: [...this.state.notices, notice] });
@@ -109,7 +110,7 @@ export class EmployerContributionStore extends ObservableStore<EmployerContribut
   }
 
   setSelectedProductFamilyRule(code?: string): void {
-    const family = this.state.productFamilyRules.find(({ productFamily }) => productFamily.code === code);
+    const family = this.state.productFamilyRules.find(({ productFamily }) => productFamily?.code === code);
     this.patchState({
       selectedProductFamilyRule: family,
       selectedProductFamilyModalities: this.modalities.create(family),

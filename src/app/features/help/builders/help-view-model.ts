@@ -15,7 +15,7 @@ export class HelpViewModel {
       .filter(({ items }) => items.length > 0);
   }
 
-  static buildFaqItem({ question, response }: FaqTheme['items'][number]): FaqItemVm {
+  static buildFaqItem({ question, response }: NonNullable<FaqTheme['items']>[number]): FaqItemVm {
     return { question, response: { content: [response] } };
   }
 }

@@ -28,8 +28,8 @@ export class BankCardSelectionViewModel {
     };
   }
 
-  buildExpirationDate({ month, year }: SavedBankCard['expirationDate']): string {
-    return `${month}/${String(year).slice(-2)}`;
+  buildExpirationDate(date: SavedBankCard['expirationDate']): string {
+    return date ? `${date.month}/${String(date.year).slice(-2)}` : '';
   }
 
   buildIcon(brand: string): string | undefined {
@@ -37,8 +37,9 @@ export class BankCardSelectionViewModel {
   }
 
   /** A card is good until the end of its month. */
-  private isExpired({ month, year }: SavedBankCard['expirationDate']): boolean {
+  private isExpired(date: SavedBankCard['expirationDate']): boolean {
+    if (!date) return false;
     const today = DateHelper.createDate();
-    return year * 12 + month < today.year() * 12 + today.month() + 1;
+    return date.year * 12 + date.month < today.year() * 12 + today.month() + 1;
   }
 }

@@ -83,7 +83,7 @@ export class InvestmentUtils {
     months?: number | null,
   ): MinimumInvestmentWarning | undefined {
     const wanted = months ? InvestmentUtils.getPeriodicityEnum(months) : RulePeriodicity.NONE;
-    const minimumRuleValue = rules?.find(({ periodicity }) => periodicity === wanted)?.amount.value;
+    const minimumRuleValue = rules?.find(({ periodicity }) => periodicity === wanted)?.amount?.value;
     if (typeof minimumRuleValue !== 'number') return undefined;
     return {
       display: true,

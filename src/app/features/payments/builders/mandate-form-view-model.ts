@@ -37,7 +37,7 @@ export class MandateFormViewModel {
       ...(address && {
         city: address.city,
         country: address.country?.label,
-        addressLabel: address.lines[0],
+        addressLabel: address.lines?.[0],
         zipCode: address.zipCode,
       }),
     };

@@ -69,7 +69,7 @@ export class ProductChoiceVM {
       specialDisplaySubtype: scheme?.subtype === 'GRID' || scheme?.subtype === 'THIRD_PARTY',
       blockingPeriodLabel: this.buildBlockingPeriod(plan),
       investmentOptions: this.buildInvestmentOptions(plan, demand),
-      taxFreeType: plan.taxFreeOpportunity,
+      taxFreeType: plan.taxFreeOpportunity && { status: false, types: [], ...plan.taxFreeOpportunity },
       mandateOnly: this.isOneTimeMethodOnly(method, plan, false),
       cardOnly: this.isOneTimeMethodOnly(method, plan, true),
       productDisabled: false,

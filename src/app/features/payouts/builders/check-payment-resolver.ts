@@ -17,7 +17,7 @@ type AddressState = Pick<ResolvedPayout, 'address' | 'actions' | 'alerts'>;
 
 const ABANDON_LABEL = 'component.payment-methods.cancel-secure-mail';
 
-const markupOf = ({ lines, zipCode, city, country }: CheckAddress): string =>
+const markupOf = ({ lines = [], zipCode, city, country }: CheckAddress): string =>
   AddressHelper.formatAddress({
     lines: lines.map((line) => escapeHtml(line)),
     zipCode: escapeHtml(zipCode),
@@ -61,7 +61,7 @@ export class CheckPaymentResolver extends EmployeePaymentResolver {
     if (!address) return {};
     if (address.changeRequest) return { alerts: [this.changeRequestAlert(address)] };
 
-    const { lines, city, zipCode, country, status, modificationChannel } = address;
+    const { lines = [], city, zipCode, country, status, modificationChannel } = address;
     const isValid = status === 'VALID';
     const modify = modifyAction(() => {
       this.bus.publish('PRE_UPDATE_POSTAL_DETAILS_EVENT');

@@ -17,7 +17,7 @@ export abstract class EmployeePaymentResolver extends KeeperPaymentResolver {
   protected readonly user = inject(UserProvider);
 
   override canHandle(enabled: PaymentMethod): boolean {
-    return super.canHandle(enabled) && enabled.recipient.type === 'EMPLOYEE';
+    return super.canHandle(enabled) && enabled.recipient?.type === 'EMPLOYEE';
   }
 
   /** The first event lets the page on screen note where to return to. */

@@ -24,7 +24,7 @@ const PaymentMethodResolvers = new InjectionToken<readonly PaymentMethodResolver
 
 class PaymentMethodsDataFactory {
   static create(list: PaymentMethodList): PaymentMethodsData {
-    return { hasThirdPartyPayment: list.getEnabled().recipient.type === 'THIRD_PARTY_PAYMENT' };
+    return { hasThirdPartyPayment: list.getEnabled().recipient?.type === 'THIRD_PARTY_PAYMENT' };
   }
 }
 

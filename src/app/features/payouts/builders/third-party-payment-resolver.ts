@@ -8,7 +8,7 @@ import type { ResolvedPayout } from './payment-method-resolver';
 @Injectable({ providedIn: 'root' })
 export class ThirdPartyPaymentResolver extends KeeperPaymentResolver {
   override canHandle(enabled: PaymentMethod): boolean {
-    return super.canHandle(enabled) && enabled.recipient.type === 'THIRD_PARTY_PAYMENT';
+    return super.canHandle(enabled) && enabled.recipient?.type === 'THIRD_PARTY_PAYMENT';
   }
 
   resolve(list: PaymentMethodList): ResolvedPayout {
@@ -20,8 +20,8 @@ export class ThirdPartyPaymentResolver extends KeeperPaymentResolver {
     ];
     const innerText = this.text('third-party-recipient', {
       method: this.text(`${kind}.method`),
-      firstName: recipient.firstName ?? '',
-      lastName: recipient.lastName ?? '',
+      firstName: recipient?.firstName ?? '',
+      lastName: recipient?.lastName ?? '',
       asterisks: asterisksFor(fees),
     });
     return { innerText, fees };

@@ -25,7 +25,7 @@ const INITIAL_STATE: AddressSearchState = {
 };
 
 const streetsOf = ({ features }: AddressSearchAnswer): AddressSearchResult[] =>
-  features.map(({ properties: { label, name, postcode, city, context, street, housenumber } }) => ({
+  (features ?? []).map(({ properties: { label, name, postcode, city, context, street, housenumber } }) => ({
     label,
     name,
     postcode,
@@ -36,7 +36,7 @@ const streetsOf = ({ features }: AddressSearchAnswer): AddressSearchResult[] =>
   }));
 
 const citiesOf = ({ features }: AddressSearchAnswer): AddressSearchResult[] =>
-  features.map(({ properties: { postcode, city } }) => ({ postcode, city }));
+  (features ?? []).map(({ properties: { postcode, city } }) => ({ postcode, city }));
 
 /** The suggestions of the address form. A newer search cancels the older; a failed one keeps the last list. */
 @Injectable({ providedIn: 'root' })

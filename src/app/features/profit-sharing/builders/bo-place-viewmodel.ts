@@ -51,7 +51,7 @@ export class BoPlaceViewmodel {
       };
       return this.shareholding.apply(product, record, option.globalShareholdingCeilings, simulation);
     };
-    const productsGroupByCode = groupByCode(option.products).map((group) =>
+    const productsGroupByCode = groupByCode(option.products ?? []).map((group) =>
       group.filter(({ investmentOptions }) => investmentOptions?.length).map(build),
     );
     const charities = (option.charities ?? []).map(({ id, label, summary, logo, _links }) => ({

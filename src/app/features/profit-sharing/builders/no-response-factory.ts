@@ -7,9 +7,9 @@ import { Texts } from '@design-system/formatters/texts';
 import type { NoResponseData } from '../models/no-response-data';
 import { hasLegalLabel } from './legal-part';
 
-type Product = DefaultInvestments['items'][number];
+type Product = NonNullable<DefaultInvestments['items']>[number];
 type Option = NonNullable<Product['investmentOptions']>[number];
-type Information = Partial<DefaultInvestments['additionalInformation']>;
+type Information = Partial<NonNullable<DefaultInvestments['additionalInformation']>>;
 
 const KEY = 'component.transaction.bo.bo-no-response';
 

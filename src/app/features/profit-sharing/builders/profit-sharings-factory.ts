@@ -25,7 +25,7 @@ const isValidProfitSharing = (allocation: ProfitSharing, options: readonly Profi
   !allocation.lowerShares &&
   options
     .filter(({ profitSharingId }) => profitSharingId === allocation.profitSharingId)
-    .flatMap(({ products }) => products)
+    .flatMap(({ products }) => products ?? [])
     .some(({ investmentOptions }) => investmentOptions?.some(({ shareholding }) => shareholding));
 
 /** The allocations that can be invested in the share offer. */

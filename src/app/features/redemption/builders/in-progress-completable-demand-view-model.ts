@@ -6,7 +6,7 @@ import type { DemandAttachmentVm, InProgressCompletableDemandVm } from '../model
 import type { EarlyReleaseFamily } from '../models/early-release-family';
 import { InProgressDemandViewModel } from './in-progress-demand-view-model';
 
-type AttachmentRecord = NonNullable<RedemptionDemand['locked']>['attachments'][number];
+type AttachmentRecord = NonNullable<NonNullable<RedemptionDemand['locked']>['attachments']>[number];
 
 const DOCUMENTS = 'component.early-release.documents.libelle-court';
 

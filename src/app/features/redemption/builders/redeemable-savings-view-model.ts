@@ -47,7 +47,7 @@ export class RedeemableSavingsViewModel {
     items: readonly SavingRecord[],
     type?: RedemptionType,
   ): RedeemableSavingsAmounts {
-    const deductible = items.flatMap(({ compartments }) => compartments).filter(isDeductible);
+    const deductible = items.flatMap(({ compartments }) => compartments ?? []).filter(isDeductible);
     return {
       amount: valueOf(information?.amount),
       netAmount: valueOf(information?.netAmount),
@@ -126,7 +126,7 @@ export class RedeemableSavingsViewModel {
     taxations: Taxations,
     isBlocked: boolean,
   ): RedeemableSaving {
-    const { compartments, displayableProductCode: code } = saving;
+    const { compartments = [], displayableProductCode: code } = saving;
     const holding = compartments.filter(({ amount }) => valueOf(amount) > 0);
     const redeemable = compartments.filter((one) => referenceOf(one, isBlocked) > 0);
     return {
@@ -162,7 +162,7 @@ export class RedeemableSavingsViewModel {
       referenceAmount: referenceOf(compartment, isBlocked),
       availableAmount: valueOf(compartment.availableAmount),
       lockedAmount: valueOf(compartment.lockedInAmount),
-      investmentOptions: compartment.investmentOptions.map((option) =>
+      investmentOptions: (compartment.investmentOptions ?? []).map((option) =>
         this.buildInvestmentOption(option, isBlocked),
       ),
       type: compartment.type,
@@ -191,7 +191,7 @@ export class RedeemableSavingsViewModel {
   }
 
   private buildInvestmentOption(option: RedeemableOption, isBlocked: boolean): RedeemableInvestmentOption {
-    const { lastValue, authorizedAllocationUnits: allocations } = option;
+    const { lastValue, authorizedAllocationUnits: allocations = [] } = option;
     const byUnits = allocations.find(({ type }) => type === 'UNIT');
     return {
       id: option.id,

@@ -44,7 +44,7 @@ export class RedemptionEarlyReleaseFamilyViewmodel {
       id,
       label: this.labelOrCode('component.early-release.family', code),
       featureCode,
-      redemptionEarlyReleaseItems: earlyReleases.map((record) => this.buildEarlyReleaseItem(record)),
+      redemptionEarlyReleaseItems: (earlyReleases ?? []).map((record) => this.buildEarlyReleaseItem(record)),
     }));
   }
 
@@ -84,13 +84,13 @@ export class RedemptionEarlyReleaseFamilyViewmodel {
   }
 
   private buildDocGroup(group: GroupRecord, isOtherReason: boolean): EarlyReleaseDocGroup {
-    const documents = group.documents.map((document) => this.buildDocument(document, isOtherReason));
+    const documents = (group.documents ?? []).map((document) => this.buildDocument(document, isOtherReason));
     const or = this.texts.get('component.redemption.release-recap.or');
     return { id: group.id, documents, label: documents.map(({ label }) => label).join(or) };
   }
 
   private buildDocument(
-    { id, code, _links }: GroupRecord['documents'][number],
+    { id, code, _links }: NonNullable<GroupRecord['documents']>[number],
     isOtherReason: boolean,
   ): EarlyReleaseDocument {
     const path = AppEnvironment.config.apis.redemption.routes.earlyReleaseDocuments.url
@@ -112,7 +112,7 @@ export class RedemptionEarlyReleaseFamilyViewmodel {
     filesFormats,
   }: EarlyReleaseCase): EarlyReleaseUploadInfo {
     const filesMaxSizeInMo = filesMaxSize / 1024;
-    const extensions = filesFormats.flatMap(({ fileExtensions }) => fileExtensions);
+    const extensions = (filesFormats ?? []).flatMap(({ fileExtensions }) => fileExtensions);
     return {
       filesMaxSizeInMo,
       filesMaxSizeInBytes: filesMaxSize * 1024,

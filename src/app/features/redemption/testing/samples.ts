@@ -62,8 +62,8 @@ export const fund = (
 });
 
 function totalsOf(parts: readonly Pick<RedeemableOption, 'amount' | 'availableAmount'>[]) {
-  const amount = parts.reduce((sum, part) => sum + (part.amount.value ?? 0), 0);
-  const available = parts.reduce((sum, part) => sum + (part.availableAmount.value ?? 0), 0);
+  const amount = parts.reduce((sum, part) => sum + (part.amount?.value ?? 0), 0);
+  const available = parts.reduce((sum, part) => sum + (part.availableAmount?.value ?? 0), 0);
   return { amount: eur(amount), availableAmount: eur(available), lockedInAmount: eur(amount - available) };
 }
 

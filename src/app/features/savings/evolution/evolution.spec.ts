@@ -10,7 +10,7 @@ import { SavingEvolutionViewModel } from './builders/saving-evolution-view-model
 import { EvolutionView } from './data/evolution-view';
 import { SavingEvolutionFacade } from './data/saving-evolution-facade';
 
-type Movement = MovementsOfDay['accountMovements'][number];
+type Movement = NonNullable<MovementsOfDay['accountMovements']>[number];
 
 const record = (valueDate: string, amounts: Record<string, number> = { PEE: 1 }): SavingsEvolutionPoint => ({
   valueDate,
@@ -75,7 +75,7 @@ describe('SavingEvolutionViewModel', () => {
 
   it('adds up the products that are shown under one code', () => {
     const shared = record('2026-01-05', { PEI: 0.4, PER: 0.1, PERCO: 0.2 });
-    for (const entry of shared.savingsPerProduct.slice(1)) entry.displayableProductCode = 'PER';
+    for (const entry of (shared.savingsPerProduct ?? []).slice(1)) entry.displayableProductCode = 'PER';
     expect(pointOf(['PEI', 'PER'], [shared])?.products).toEqual(
       new Map([
         ['PEI', 0.4],

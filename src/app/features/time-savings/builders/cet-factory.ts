@@ -23,7 +23,7 @@ import { CetProductFactory } from './cet-product-factory';
 import { CetTexts } from './cet-texts';
 import { groupByFamily } from './product-families';
 
-type DaysType = DaysInterrogationOptions['investableDaysTypes'][number];
+type DaysType = NonNullable<DaysInterrogationOptions['investableDaysTypes']>[number];
 
 const VALUATIONS: Readonly<Partial<Record<string, string>>> = { NET: '-net', GROSS: '-gross' };
 
@@ -70,10 +70,12 @@ export class CetFactory {
 
   buildInterrogationOptions(answer?: DaysInterrogationOptions | null): CetInterrogationOptions | undefined {
     if (!answer) return undefined;
+    // A product without an option cannot take any day.
+    const products = (answer.products ?? []).filter(({ investmentOptions }) => investmentOptions?.length);
     const productFamilies = groupByFamily(
-      answer.products.map((one) => this.products.buildInterrogationProduct(one)),
+      products.map((one) => this.products.buildInterrogationProduct(one)),
     );
-    const additionalInformation = answer.additionalInformation.daysFamilyProducts?.map((limit) => ({
+    const additionalInformation = answer.additionalInformation?.daysFamilyProducts?.map((limit) => ({
       ...limit,
       displayedDescription: this.buildDisplayedDescription(
         limit.family,
@@ -84,8 +86,7 @@ export class CetFactory {
     const limits = additionalInformation ?? [];
     const isGatewayWithoutLimit = isGateway(answer.type, 1, 2) || limits.length < productFamilies.length;
     const isUnlimited =
-      isGatewayWithoutLimit ||
-      answer.products.some(({ family }) => this.isProductWithoutLimit(family, limits));
+      isGatewayWithoutLimit || products.some(({ family }) => this.isProductWithoutLimit(family, limits));
     const remaining = limits.map((limit) => limit.remainingDaysToInvest);
     return {
       interrogationId: answer.interrogationId,
@@ -93,7 +94,9 @@ export class CetFactory {
       isGatewayWithoutLimit,
       allRemainingDaysToInvest: isUnlimited ? undefined : AmountHelper.sum(remaining),
       isPossibleToInvest: isUnlimited || remaining.some((days) => days > 0),
-      investableDaysTypes: answer.investableDaysTypes.map((one) => this.buildDaysType(one, answer.type)),
+      investableDaysTypes: (answer.investableDaysTypes ?? []).map((one) =>
+        this.buildDaysType(one, answer.type),
+      ),
       additionalInformation,
       productFamilies,
     };

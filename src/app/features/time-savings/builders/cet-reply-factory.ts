@@ -15,8 +15,8 @@ import { CetFactory } from './cet-factory';
 import { CetProductFactory } from './cet-product-factory';
 import { groupByFamily, withEntriesOf } from './product-families';
 
-type ReplyProduct = DaysReply['products'][number];
-type ReplyDays = DaysReply['transferableDaysTypeBreakdown'][number];
+type ReplyProduct = NonNullable<DaysReply['products']>[number];
+type ReplyDays = NonNullable<DaysReply['transferableDaysTypeBreakdown']>[number];
 
 function unitOf(share?: CetReplyOption): ContextUnit {
   if (share?.daysToInvest) return ContextUnit.DAY;
@@ -57,11 +57,11 @@ export class CetReplyFactory {
       interrogationId: reply.interrogationId,
       date: this.cetFactory.buildDisplayedDate(reply.date, false),
       totalDaysToInvest: reply.totalDaysToInvest,
-      contextUnit: unitOf(reply.products[0]?.investmentOptions[0]),
+      contextUnit: unitOf(reply.products?.[0]?.investmentOptions?.[0]),
       options: {
-        investableDaysTypes: reply.transferableDaysTypeBreakdown.map(daysTypeOf),
+        investableDaysTypes: (reply.transferableDaysTypeBreakdown ?? []).map(daysTypeOf),
         productFamilies: groupByFamily(
-          reply.products.map((one) => this.buildInterrogationRepliesProduct(one)),
+          (reply.products ?? []).map((one) => this.buildInterrogationRepliesProduct(one)),
         ),
         additionalInformation: [],
       },
@@ -97,12 +97,14 @@ export class CetReplyFactory {
 
   private buildInterrogationRepliesProduct(product: ReplyProduct): CetInterrogationProduct {
     const { id, code, family, displayableCode } = product;
-    const options = product.investmentOptions.map((option) => this.buildInterrogationRepliesOption(option));
+    const options = (product.investmentOptions ?? []).map((option) =>
+      this.buildInterrogationRepliesOption(option),
+    );
     return { id, code, family, displayableCode, label: this.products.buildProductLabel(product), options };
   }
 
   private buildInterrogationRepliesOption(
-    option: ReplyProduct['investmentOptions'][number],
+    option: NonNullable<ReplyProduct['investmentOptions']>[number],
   ): CetInterrogationOption {
     const { id, type, subtype, directedSchemeId } = option;
     return {

@@ -74,7 +74,7 @@ export class TransferTimelineFactory {
   ): TransferTimeline {
     return {
       divestment: eventOf(divestment, [divestment.issuingInvestmentOption.label]),
-      investments: investments.map((step) =>
+      investments: (investments ?? []).map((step) =>
         eventOf(
           step,
           step.receivingInvestmentOptions.map(({ label }) => label),

@@ -58,10 +58,10 @@ export class TaxInformationDocumentFactory {
     return { type, label, amount, correspondenceCodes: codes ?? [], order: RANKS[type] };
   }
 
-  /** From last year back to `limitYear`. */
+  /** From last year back to `limitYear`, which without one is that of the oldest record. */
   buildTaxInformationYears(
     records: readonly TaxInformationDocumentRecord[],
-    limitYear: number,
+    limitYear = Math.min(...records.map(({ year }) => year)),
   ): TaxInformationYear[] {
     const lastYear = DateHelper.createDate().year() - 1;
     return Array.from({ length: MOST_YEARS }, (_, age) => lastYear - age)

@@ -27,7 +27,7 @@ export class TaxInformationStore extends ObservableStore<TaxInformationState> {
   loadTaxInformationDocuments(): Observable<unknown> {
     return this.service.getTaxInformationDocuments(this.user.requireEmployeeId()).pipe(
       map(({ items, additionalInformation }) =>
-        this.factory.buildTaxInformationYears(items, additionalInformation.limitYear),
+        this.factory.buildTaxInformationYears(items, additionalInformation?.limitYear),
       ),
       tap((taxInformationYears) => this.patchState({ taxInformationYears })),
     );

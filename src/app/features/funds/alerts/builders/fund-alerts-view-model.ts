@@ -36,7 +36,7 @@ export class FundAlertsViewModel {
   }
 
   buildFundAlertData(alert: FundAlertVm): FundAlertData {
-    const { higherValue, lowerValue, unit } = alert.condition;
+    const { higherValue, lowerValue, unit } = alert.condition ?? {};
     const thresholdUnit = unit === 'EURO' ? ContextUnit.EUR : ContextUnit.PERCENT;
     return {
       alertId: alert.id,
@@ -95,7 +95,7 @@ export class FundAlertsViewModel {
   }
 
   transformFundAlertToFundAlertVm(alerts: readonly FundAlert[]): FundAlertVm[] {
-    return alerts.map((alert) => ({ ...alert, condition: { ...alert.condition } }));
+    return alerts.map((alert) => ({ ...alert, condition: alert.condition && { ...alert.condition } }));
   }
 
   transformFundAlertOptionToFundAlertOptionVm(options: readonly FundAlertOption[]): FundAlertOptionVm[] {

@@ -98,7 +98,7 @@ export class FundAlertForm implements OnInit {
     this.unitValue.set(this.fundDetail().valuePart?.amount);
     const alert = this.existingAlert();
     if (!alert) return;
-    const { unit, higherValue = null, lowerValue = null } = alert.condition;
+    const { unit, higherValue = null, lowerValue = null } = alert.condition ?? {};
     this.selectedUnit.set(unit === 'EURO' ? 'EUR' : 'PERCENT');
     this.selectedValidity.set('CUSTOM');
     this.customDate.set(alert.expirationDate ? DateHelper.createDate(alert.expirationDate) : null);

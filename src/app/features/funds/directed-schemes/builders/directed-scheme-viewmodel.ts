@@ -101,7 +101,12 @@ export class DirectedSchemeViewmodel {
   /** A product takes its flags from its first record. */
   buildSchemeProductList(records: Records): SchemeProductVm[] {
     return uniqBy(records, (record) => this.productKeyOf(record)).map((record) => {
-      const { displayableCode: code, displayableLabel, family, partnerContractId } = record.product;
+      const {
+        displayableCode: code = '',
+        displayableLabel,
+        family,
+        partnerContractId,
+      } = record.product ?? {};
       return {
         code,
         fullLabel: ProductLabelHelper.formatProductTitle(undefined, code, displayableLabel),
@@ -318,7 +323,7 @@ export class DirectedSchemeViewmodel {
   }
 
   private productKeyOf({ product }: DirectedSchemeRecord): string {
-    return this.getKeyDirectedSchemeByProduct(product.displayableCode, product.partnerContractId);
+    return this.getKeyDirectedSchemeByProduct(product?.displayableCode, product?.partnerContractId);
   }
 
   /** A product without records gets no entry. */

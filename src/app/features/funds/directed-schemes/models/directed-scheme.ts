@@ -26,7 +26,7 @@ export interface SchemeProductSelection {
 export interface SchemeProductVm {
   code: string;
   fullLabel: string;
-  family: SavingFamily;
+  family?: SavingFamily;
   partnerContractId?: string;
   /** Kept by a partner insurer. */
   isInsurance: boolean;

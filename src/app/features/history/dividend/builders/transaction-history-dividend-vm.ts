@@ -39,8 +39,8 @@ export class TransactionHistoryDividendVM {
   buildDividendCard(record: FundDividendRecord): DividendCardVm {
     const { issuingFund, receivingFund } = record;
     return {
-      issuingFundLabel: issuingFund.label,
-      fundsAreTheSame: !!receivingFund && receivingFund.id === issuingFund.id,
+      issuingFundLabel: issuingFund?.label ?? '',
+      fundsAreTheSame: !!receivingFund && receivingFund.id === issuingFund?.id,
       receivingFundLabel: receivingFund?.label ?? null,
       initialUnits: record.initialUnits ?? null,
       dividendPerUnit: record.dividendPerUnit?.value ?? null,

@@ -72,7 +72,7 @@ export class RetirementSimulationFactory {
     return {
       age: simulation.age,
       pension: {
-        amount: simulation.pensionAmount,
+        amount: simulation.pensionAmount ?? {},
         periodicity: simulation.periodicity,
         basicPlan: this.buildPlan(simulation.basicPlan),
         complementaryPlan: this.buildPlan(simulation.complementaryPlan),

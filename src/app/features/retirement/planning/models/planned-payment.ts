@@ -18,7 +18,7 @@ export const isCompanyPayment = ({ type }: PlannedPaymentVM): boolean => COMPANY
 export const hasPositiveAmount = ({ amount }: PlannedPaymentVM): boolean => (amount.value ?? 0) > 0;
 
 export const createPlannedPayment = (
-  { type, amount, periodicity }: PlannedPaymentRecord,
+  { type, amount = {}, periodicity }: PlannedPaymentRecord,
   id: number,
 ): PlannedPaymentVM => ({
   id,

@@ -1,7 +1,7 @@
 import type { MovementsOfDay } from '@core/models/saving';
 
 type Movement = Pick<
-  MovementsOfDay['accountMovements'][number],
+  NonNullable<MovementsOfDay['accountMovements']>[number],
   'regularized' | 'natureCode' | 'originFamily' | 'type'
 >;
 /** A `null` label leaves the movement off the chart. */

@@ -21,7 +21,7 @@ const { PEE, PEI, PEG, PEAG, PER, RSP } = ProductHelper;
 const COMPANY_PLANS: readonly string[] = [PEE, PEI, PEG, PEAG];
 
 type Plan = Pick<ProductVm, 'code'>;
-type ProductSavings = SavingsEvolutionPoint['savingsPerProduct'][number];
+type ProductSavings = NonNullable<SavingsEvolutionPoint['savingsPerProduct']>[number];
 
 /** Turns the keeper's history and account movements into the points of the chart. */
 @Injectable({ providedIn: 'root' })
@@ -39,18 +39,22 @@ export class SavingEvolutionViewModel {
     const groupsByDay = ObjectUtils.groupBy(movementGroups ?? [], ({ date }) => +DateHelper.createDate(date));
 
     const records = (items ?? []).filter(isInWindow());
-    const points = records.map(({ valueDate, savingsAmount, savingsPerProduct }): SavingEvolutionPoint => {
-      const date = DateHelper.createDate(valueDate);
-      const movements = this.buildAccountMovements({ date }, groupsByDay.get(+date), plans);
-      if (isMonoProduct) return { date, movements, total: savingsAmount };
-      return {
-        date,
-        movements,
-        total: AmountHelper.sum(savingsPerProduct.map((entry) => entry.savingsAmount)),
-        products: amountsByCode(savingsPerProduct),
-      };
-    });
-    const codes = records.flatMap(({ savingsPerProduct }) =>
+    const points = records.map(
+      ({ valueDate, savingsAmount, savingsPerProduct = [] }): SavingEvolutionPoint => {
+        const date = DateHelper.createDate(valueDate);
+        const movements = this.buildAccountMovements({ date }, groupsByDay.get(+date), plans);
+        if (isMonoProduct) return { date, movements, total: savingsAmount };
+        return {
+          date,
+          movements,
+          total: savingsPerProduct.length
+            ? AmountHelper.sum(savingsPerProduct.map((entry) => entry.savingsAmount))
+            : savingsAmount,
+          products: amountsByCode(savingsPerProduct),
+        };
+      },
+    );
+    const codes = records.flatMap(({ savingsPerProduct = [] }) =>
       savingsPerProduct.slice(0, isMonoProduct ? 1 : undefined).map(codeOf),
     );
     const [retirementProducts, enterpriseProducts] = partition(uniq(codes), (code) => code.startsWith(PER));
@@ -73,10 +77,11 @@ export class SavingEvolutionViewModel {
   ): SavingEvolutionMovement[] | undefined {
     const group = movementGroups?.find((candidate) => date.isSame(DateHelper.createDate(candidate.date)));
     if (!group) return undefined;
-    const movements = group.accountMovements.flatMap((movement): SavingEvolutionMovement[] => {
+    const movements = (group.accountMovements ?? []).flatMap((movement): SavingEvolutionMovement[] => {
       const { product, amount, natureCode, originFamily, requestingDate, regularized } = movement;
       const label = getMovementLabel({ ...movement, regularized: regularized ?? false });
-      if (!label || !products.some(({ code }) => code === product.productCode)) return [];
+      if (!label || !product || !amount || !products.some(({ code }) => code === product.productCode))
+        return [];
       const wasRequested = natureCode === 'VER' && originFamily === 'VVO' && requestingDate;
       return [
         {

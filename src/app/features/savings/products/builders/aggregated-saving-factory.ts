@@ -17,19 +17,23 @@ import { Group, groupsByProduct, groupsOf, sumOfAmounts } from './product-groups
 
 const MAX_RISK = 7;
 
-type Option = InvestmentRecord['investmentOption'];
+/** What cannot be shown without them. */
+type Holding = InvestmentRecord & Required<Pick<InvestmentRecord, 'product' | 'investmentOption'>>;
+type Option = Holding['investmentOption'];
 
 export class AggregatedSavingFactory {
   /** The holdings outside the keeper, by product and company. */
   static buildProductsInvestments(items: readonly InvestmentRecord[]): AggregatedProductInvestments[] {
-    const outside = items.filter(({ dataSource }) => dataSource.code !== 'KVO');
+    const outside = items.filter(
+      (item): item is Holding => item.dataSource?.code !== 'KVO' && !!item.product && !!item.investmentOption,
+    );
     return groupsByProduct(outside, ({ product }) => product.displayableCode).map((group) => {
       const [{ product }] = group;
       return {
         id: product.id,
         label: ProductLabelHelper.formatProductTitle(
           product.displayableCode,
-          product.family.code,
+          product.family?.code,
           product.displayableLabel,
         ),
         amounts: buildAmounts(group),
@@ -39,14 +43,14 @@ export class AggregatedSavingFactory {
   }
 }
 
-const isShare = ({ investmentOption }: InvestmentRecord): boolean => investmentOption.type === 'SHARE';
+const isShare = ({ investmentOption }: Holding): boolean => investmentOption.type === 'SHARE';
 
-const isBeingAcquired = (item: InvestmentRecord): boolean =>
-  isShare(item) && item.amounts.lockedIn?.availability?.type === 'ACQUISITION_IN_PROGRESS';
+const isBeingAcquired = (item: Holding): boolean =>
+  isShare(item) && item.amounts?.lockedIn?.availability?.type === 'ACQUISITION_IN_PROGRESS';
 
-function buildAmounts(items: InvestmentRecord[]): AggregatedAmounts {
+function buildAmounts(items: Holding[]): AggregatedAmounts {
   const owned = items.filter((item) => !isBeingAcquired(item));
-  const hasGains = owned.some(({ amounts }) => typeof amounts.gainsOrLosses?.value === 'number');
+  const hasGains = owned.some(({ amounts }) => typeof amounts?.gainsOrLosses?.value === 'number');
   return {
     total: sumOfAmounts(owned),
     available: sumOfAmounts(owned, 'available'),
@@ -54,41 +58,41 @@ function buildAmounts(items: InvestmentRecord[]): AggregatedAmounts {
   };
 }
 
-function buildCompany(items: Group<InvestmentRecord>): CompanyInvestments {
+function buildCompany(items: Group<Holding>): CompanyInvestments {
   const [{ companyLabel, accountManagerCompany, accountingDate, dataSource, product }] = items;
   const funds = items.every(isShare) ? [] : items.map(buildFund);
   return {
     companyLabel,
     accountManagerCompany,
-    associatedAccountId: [accountManagerCompany.code, companyLabel, dataSource.code].join('-'),
+    associatedAccountId: [accountManagerCompany?.code, companyLabel, dataSource?.code].join('-'),
     lastUpdateDate: accountingDate,
     globalAmounts: buildAmounts(items),
-    dataSource: dataSource.code as AggregatedDataSourceCode,
-    isAvailableAtRetirement: product.family.code === 'PER',
+    dataSource: dataSource?.code as AggregatedDataSourceCode,
+    isAvailableAtRetirement: product.family?.code === 'PER',
     funds,
     fundsContainsShares: funds.some(({ shares }) => shares),
     shareholdings: buildShareholdings(items.filter(isShare)),
   };
 }
 
-function buildShareholdings(shares: InvestmentRecord[]): AggregatedShareholdings | undefined {
+function buildShareholdings(shares: Holding[]): AggregatedShareholdings | undefined {
   if (!shares.length) return undefined;
-  const [acquired, pending] = partition(shares, ({ amounts }) => !!amounts.available);
-  const held = ({ unit, lastValue }: InvestmentRecord, amount: Amount | undefined): HeldShares => ({
+  const [acquired, pending] = partition(shares, ({ amounts }) => !!amounts?.available);
+  const held = ({ unit, lastValue }: Holding, amount: Amount | undefined): HeldShares => ({
     totalUnits: unit,
-    unitAmount: lastValue?.amount.value,
+    unitAmount: lastValue?.amount?.value,
     totalAmount: amount?.value,
   });
   return {
-    acquired: acquired.map((item) => held(item, item.amounts.available)),
+    acquired: acquired.map((item) => held(item, item.amounts?.available)),
     acquisitionInProgress: pending.map((item) => ({
-      ...held(item, item.amounts.lockedIn),
-      availabilityDate: item.amounts.lockedIn?.availability?.date,
+      ...held(item, item.amounts?.lockedIn),
+      availabilityDate: item.amounts?.lockedIn?.availability?.date,
     })),
   };
 }
 
-function buildFund({ product, investmentOption: option, amounts, unit }: InvestmentRecord): FundByFcp {
+function buildFund({ product, investmentOption: option, amounts, unit }: Holding): FundByFcp {
   const risk = option.levelOfRisk;
   return createFundByFcp({
     // An outside fund has no fund sheet.
@@ -101,8 +105,8 @@ function buildFund({ product, investmentOption: option, amounts, unit }: Investm
     ...holdingPeriodOf(option),
     levelOfRisk: risk && risk <= MAX_RISK ? risk : undefined,
     performances: performancesOf(option),
-    amount: amounts.total?.value ?? 0,
-    gainOrLoss: amounts.gainsOrLosses?.value ?? null,
+    amount: amounts?.total?.value ?? 0,
+    gainOrLoss: amounts?.gainsOrLosses?.value ?? null,
     shares: unit,
   });
 }

@@ -44,7 +44,7 @@ const loadInvestments$ = createEffect(
           api.getInvestments(user.requireEmployeeId(), includeExternalAccounts, number);
         return getPage(1).pipe(
           expand(({ items, page }) =>
-            items.length && page.pageNumber < page.totalPages ? getPage(page.pageNumber + 1) : EMPTY,
+            items.length && page && page.pageNumber < page.totalPages ? getPage(page.pageNumber + 1) : EMPTY,
           ),
           toArray(),
           map((pages) =>

@@ -46,7 +46,7 @@ export interface AggregatedProductInvestments {
 
 export interface CompanyInvestments {
   companyLabel?: string;
-  accountManagerCompany: AccountManager;
+  accountManagerCompany?: AccountManager;
   associatedAccountId: string;
   lastUpdateDate?: string;
   globalAmounts: AggregatedAmounts;

@@ -20,7 +20,7 @@ const ARTICLE_83_FAMILIES: readonly ConsolidationProductFamily[] = ['ART83'];
 const OTHER_FAMILIES: readonly ConsolidationProductFamily[] = ['OTHER'];
 
 const familyOf = ({ issuingProduct }: Consolidation) => issuingProduct?.family?.code;
-const receiverOf = (consolidation: Consolidation) => consolidation.receiverProductAccountManagerCompany.code;
+const receiverOf = (consolidation: Consolidation) => consolidation.receiverProductAccountManagerCompany?.code;
 
 @Injectable({ providedIn: 'root' })
 export class AccountConsolidationFactory {
@@ -46,7 +46,7 @@ export class AccountConsolidationFactory {
     const chosen = consolidations.filter((consolidation) =>
       families.some((family) => family === familyOf(consolidation)),
     );
-    return uniq(chosen.map(receiverOf)).flatMap((code) => {
+    return uniq(chosen.flatMap((one) => receiverOf(one) ?? [])).flatMap((code) => {
       const group = chosen.filter((consolidation) => receiverOf(consolidation) === code);
       const company = companies.find((known) => known.code === code) ?? { code };
       return this.buildConsolidationContact(group, company) ?? [];
@@ -66,12 +66,13 @@ export class AccountConsolidationFactory {
       group,
       company,
     );
-    if (!first || !documentContact) return null;
+    const accountManagerCompanyCode = first && receiverOf(first);
+    if (!accountManagerCompanyCode || !documentContact) return null;
 
     const documentsByContext = new Map(
       first.requiredDocuments?.map(({ documentContext, documents }) => [
         documentContext,
-        documents.map(({ type }) => type),
+        (documents ?? []).map(({ type }) => type),
       ]),
     );
     const [firstDocuments = []] = documentsByContext.values();
@@ -83,7 +84,7 @@ export class AccountConsolidationFactory {
       documentsByContext,
       isSelfServiceAllowed: !!first.demandChannels?.some(({ channel }) => channel === 'SELF_SERVICE'),
       isKYCRequired: firstDocuments.includes(IDENTITY_DOCUMENT),
-      accountManagerCompanyCode: receiverOf(first),
+      accountManagerCompanyCode,
     };
   }
 

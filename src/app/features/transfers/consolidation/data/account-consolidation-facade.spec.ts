@@ -4,7 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { provideTestApp } from '@core/testing/test-app';
 import { AccountConsolidationFacade } from './account-consolidation-facade';
 
-it('holds the contacts from the first answer that can be read', async () => {
+it('does without contacts, and holds those of the first answer that has some', async () => {
   TestBed.configureTestingModule({ providers: provideTestApp({ employeeId: '1-2' }) });
   const facade = TestBed.inject(AccountConsolidationFacade);
   const answer = (route: string, item: object) =>
@@ -24,9 +24,9 @@ it('holds the contacts from the first answer that can be read', async () => {
   });
   facade.setSelectedProductsCodeToTransfer(['PEE']);
 
-  const unreadable = contacts();
+  const without = contacts();
   answer('/transactionTypeContacts', {});
-  await expect(unreadable).rejects.toThrow();
+  expect(await without).toMatchObject([{ documentContact: { email: null } }]);
 
   const asked = contacts();
   answer('/transactionTypeContacts', { accountManagerCompanies: [{ code: 'KVO', emails: ['a@b.example'] }] });

@@ -72,9 +72,9 @@ export class AccountConsolidationStore extends ObservableStore<AccountConsolidat
         const cards = this.factory.buildConsolidationContactList(
           families,
           consolidations,
-          contacts.accountManagerCompanies,
+          contacts.accountManagerCompanies ?? [],
         );
-        this.patchState({ contactsCollection });
+        if (contacts.accountManagerCompanies) this.patchState({ contactsCollection });
         return cards;
       }),
     );

@@ -178,7 +178,7 @@ describe('a save', () => {
     const issuingInvestmentOption = { id: 'a', label: 'A', nextValorization: '2024-03-06' };
     call('transfers', 'POST').flush({
       ...record,
-      issuingProduct: { ...issuingProducts[0], issuingInvestmentOption },
+      issuingProduct: { ...issuingProducts?.[0], issuingInvestmentOption },
     });
     expect(now(facade.transfers$)).toMatchObject([{ id: 'new', title: 'A' }]);
     expect(now(facade.createdTransfer$)?.nextValorization?.date()).toBe(6);

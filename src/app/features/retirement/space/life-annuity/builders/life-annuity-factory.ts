@@ -21,7 +21,7 @@ export class LifeAnnuityFactory {
   private readonly texts = inject(Texts);
 
   getMainAccountManagerCompany(items: readonly LifeAnnuityProductRecord[]): LifeAnnuityAccountManager {
-    const codes = items.map(({ accountManagerCompany }) => accountManagerCompany.code);
+    const codes = items.map(({ accountManagerCompany }) => accountManagerCompany?.code);
     return [KVO, BRQ, BRV].find((code) => codes.includes(code)) ?? OTHER;
   }
 
@@ -40,7 +40,7 @@ export class LifeAnnuityFactory {
     return items.map((item) => ({
       label: item.displayableProductCode,
       displayableCode: item.displayableProductCode,
-      accountManagerCompanyCode: item.accountManagerCompany.code,
+      accountManagerCompanyCode: item.accountManagerCompany?.code,
       lifeAnnuityManagerCompanyCode: item.lifeAnnuityManagerCompany?.code,
       partnerContractIds: item.partnerContractIds?.join(', '),
       documentUrl: item.documents?.find(({ code }) => code === SIMULATION_DOCUMENT_CODE)?.url || null,

@@ -2,7 +2,7 @@
 export interface LifeAnnuityProduct {
   label: string;
   displayableCode: string;
-  accountManagerCompanyCode: string;
+  accountManagerCompanyCode?: string;
   lifeAnnuityManagerCompanyCode?: string;
   partnerContractIds?: string;
   /** The form that asks for a simulation. */

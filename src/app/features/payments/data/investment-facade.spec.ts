@@ -69,6 +69,16 @@ describe('InvestmentFacade', () => {
     expect(caller.error).toHaveBeenCalled();
   });
 
+  it('closes no page that has opened before the number to call came', () => {
+    const stack = vi.spyOn(TestBed.inject(PageStack), 'pages', 'get').mockReturnValue([{ url: '/payments' }]);
+    const notice = vi.fn();
+    TestBed.inject(EventBus).of('ERROR_DATA_UNAVAILABLE_EVENT').subscribe(notice);
+    facade.notifySectionUnavailable();
+    stack.mockReturnValue([{ url: '/profile' }]);
+    sent('GET').flush({ items: [] });
+    expect(notice).not.toHaveBeenCalled();
+  });
+
   it('keeps what it holds when a renewal fails', () => {
     const held = {
       voluntaryInvestmentProducts: catalogue(plan()),

@@ -5,6 +5,7 @@ import { UserProvider } from '@core/context/user-provider';
 import type { DataUnavailableData } from '@core/events/api-events';
 import { EventBus } from '@core/events/event-bus';
 import { escapeHtml } from '@core/helpers/escape-html';
+import { PageStack } from '@core/navigation/page-stack';
 import { Texts } from '@design-system/formatters/texts';
 
 type NoticeOptions = Pick<DataUnavailableData, 'navigateBack'>;
@@ -15,9 +16,14 @@ export class InvestmentNotices {
   private readonly user = inject(UserProvider);
   private readonly bus = inject(EventBus);
   private readonly texts = inject(Texts);
+  private readonly pages = inject(PageStack);
 
-  /** Says that paying is closed to this employee, with the number to call when one is known. */
+  /**
+   * Says that paying is closed to this employee, with the number to call when one is known. It is silent when another
+   * page has opened before the number came.
+   */
   readonly notifySectionUnavailable = (options?: NoticeOptions): void => {
+    const asking = this.pages.pages.at(-1);
     this.cms
       .getContacts(this.user.requireEmployeeId())
       .pipe(
@@ -25,6 +31,7 @@ export class InvestmentNotices {
         catchError(() => of(undefined)),
       )
       .subscribe((phoneNumber) => {
+        if (this.pages.pages.at(-1) !== asking) return;
         const message =
           phoneNumber &&
           this.texts.get(

@@ -70,6 +70,9 @@ async function finishIos(project, version, site) {
   const phones = await readFile(join(root, '.browserslistrc'), 'utf8');
   const [, oldest] = /^iOS (.+)$/m.exec(phones);
   await change(join(project, 'App/Podfile'), ["platform :ios, '15.0'", `platform :ios, '${oldest}'`]);
+  const { strings } = JSON.parse(await readFile(join(app, 'InfoPlist.xcstrings'), 'utf8'));
+  // The template knows English already.
+  const languages = Object.keys(Object.values(strings)[0].localizations).filter((code) => code !== 'en');
   const files = [
     ['InfoPlist.xcstrings', 'text.json.xcstrings'],
     ['PrivacyInfo.xcprivacy', 'text.xml'],
@@ -84,7 +87,7 @@ async function finishIos(project, version, site) {
       'INFOPLIST_FILE = App/Info.plist;',
       'INFOPLIST_FILE = App/Info.plist;\n\t\t\t\tCODE_SIGN_ENTITLEMENTS = App/App.entitlements;',
     ],
-    ['knownRegions = (', 'knownRegions = (\n\t\t\t\tfr,'],
+    ['knownRegions = (', ['knownRegions = (', ...languages.map((code) => `\t\t\t\t"${code}",`)].join('\n')],
     ...files.flatMap(([name, type], index) => listInXcode(name, type, index)),
   );
 }

@@ -71,11 +71,13 @@ describe('the Android project', () => {
 describe('the iOS project', () => {
   const app = 'ios/App/App';
 
-  it('explains its permissions in French and English', async () => {
-    const keys = Array.from(
-      (await readXml(`${app}/Info.plist`)).querySelectorAll('key'),
-      (key) => key.textContent,
-    );
+  it('explains its permissions in every language of the app', async () => {
+    const settings = await readXml(`${app}/Info.plist`);
+    const keys = Array.from(settings.querySelectorAll('key'), (key) => key.textContent);
+    const languages = Array.from(settings.querySelector('array')?.children ?? [], (code) => code.textContent);
+    const project = await read('ios/App/App.xcodeproj/project.pbxproj');
+    const [, regions = ''] = /knownRegions = \(([^)]*)/.exec(project) ?? [];
+    expect(regions.match(/[\w-]+/g)).toEqual(expect.arrayContaining(languages));
     const { strings } = JSON.parse(await read(`${app}/InfoPlist.xcstrings`)) as {
       strings: Record<string, { localizations: object }>;
     };
@@ -84,7 +86,7 @@ describe('the iOS project', () => {
     );
     expect(keys).toContain('NSFaceIDUsageDescription');
     for (const { localizations } of Object.values(strings))
-      expect(Object.keys(localizations)).toEqual(['en', 'fr']);
+      expect(Object.keys(localizations).sort()).toEqual(languages.sort());
   });
 
   it('is for the phones that can read the app', async () => {

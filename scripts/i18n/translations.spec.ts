@@ -1,38 +1,47 @@
 import { readFile } from 'node:fs/promises';
 import { basename, dirname, join } from 'node:path';
-import { TRANSLATED_LANGUAGES } from '../../src/app/core/i18n/translated-languages';
+import { isEqual } from 'es-toolkit';
+import { baseBlock } from '../../src/app/core/config/base-block';
 import { root } from '../tools.mjs';
 import { assets, filesBelow, readTexts, shown, sourcesBelow } from './dictionaries.mjs';
 import { misplacedKeys } from './owners.mjs';
 
-/** The values that a text shows, such as {{limit}}. */
-const placeholders = (text: string): string[] => (text.match(/\{\{\s*\w+\s*\}\}/g) ?? []).sort();
+const languages = baseBlock({ origin: '', href: '' } as Location).config.translate.supportedLangs;
+
+/** The values that a text shows, such as {{limit}}, and its tags. */
+const fixedParts = (text: unknown): string[] =>
+  (String(text).match(/\{\{\s*\w+\s*\}\}|<[^>]+>/g) ?? []).sort();
 
 describe('the texts of the app', async () => {
   const sources = await sourcesBelow(assets, { skip: [] });
 
-  it.each<string>(sources.map(shown))('say the same in English as %s in French', async (source) => {
-    const french = await readTexts(source);
-    const english = await readTexts(join(dirname(source), 'en.json'));
-    expect([...english.keys()].sort()).toEqual([...french.keys()].sort());
-    for (const [key, text] of french) {
-      expect([key, ...placeholders(String(english.get(key)))]).toEqual([key, ...placeholders(String(text))]);
-    }
-  });
+  it.each<string>(sources.map(shown))(
+    'have the keys, values and tags of %s in every language',
+    async (source) => {
+      const french = await readTexts(source);
+      for (const language of languages) {
+        const texts = await readTexts(join(dirname(source), `${language}.json`));
+        const differences = [...new Set([...french.keys(), ...texts.keys()])].filter(
+          (key) => !texts.has(key) || !isEqual(fixedParts(texts.get(key)), fixedParts(french.get(key))),
+        );
+        expect(differences, language).toEqual([]);
+      }
+    },
+  );
 
   it('stand in the folder that owns their prefix', async () => {
     expect(await misplacedKeys()).toEqual([]);
   });
 
-  it('exist in the languages that the app asks for, and in no other', async () => {
+  it('exist in no other language', async () => {
     const files = ((await filesBelow(assets)) as string[]).filter((path) => path.endsWith('.json'));
-    expect(new Set(files.map((path) => basename(path, '.json')))).toEqual(new Set(TRANSLATED_LANGUAGES));
+    expect(new Set(files.map((path) => basename(path, '.json')))).toEqual(new Set(languages));
   });
 
   it('tell the owner of an old phone in each language what to update', async () => {
     const page = await readFile(join(root, 'src/index.html'), 'utf8');
-    const languages = Array.from(page.matchAll(/class="outdated" lang="(\w+)"/g), ([, language]) => language);
-    expect(new Set(languages)).toEqual(new Set(TRANSLATED_LANGUAGES));
+    const told = Array.from(page.matchAll(/class="outdated" lang="(\w+)"/g), ([, language]) => language);
+    expect(new Set(told)).toEqual(new Set(languages));
   });
 
   it('stand under their key once', async () => {

@@ -10,7 +10,6 @@ import { CameraService } from '@core/device/camera-service';
 import { EventBus } from '@core/events/event-bus';
 import { DateHelper } from '@core/helpers/date-helper';
 import { Dictionaries } from '@core/i18n/dictionaries';
-import { TRANSLATED_LANGUAGES } from '@core/i18n/translated-languages';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import type { MenuId } from '@core/navigation/menu-id';
 import { deepestOf, PageStack } from '@core/navigation/page-stack';
@@ -129,7 +128,7 @@ export class AppRoot {
     const device = this.translate.getBrowserLang() ?? '';
     const language = supportedLangs.includes(device) ? device : defaultLang;
     this.context.currentLanguage$.next(language);
-    this.document.documentElement.lang = TRANSLATED_LANGUAGES.includes(language) ? language : defaultLang;
+    this.document.documentElement.lang = language;
     this.translate.addLangs([...supportedLangs]);
     void this.dictionaries.useSignInTexts(language);
     // Starts the download now; the guard of the first page waits for it and handles a failure.

@@ -4,11 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { ContextProvider } from '../context/context-provider';
 import { AppReadyCanActivate, AppReadyCanLoad } from './app-ready';
 import { Dictionaries } from './dictionaries';
-import { provideTranslations, TranslationLoader } from './translation-loader';
-
-class WithGerman extends TranslationLoader {
-  protected override readonly translated = ['fr', 'en', 'de'];
-}
+import { provideTranslations } from './translation-loader';
 
 describe('the texts of a language', () => {
   const FRENCH = { common: { yes: 'Oui', no: 'Non', perhaps: 'Peut-être' } };
@@ -37,18 +33,11 @@ describe('the texts of a language', () => {
   });
 
   it('come from the language, then from English, then from French, and are read once', async () => {
-    TestBed.overrideProvider(TranslationLoader, { useValue: new WithGerman() });
     serve({ fr: FRENCH, en: ENGLISH, de: { common: { yes: 'Ja' } } });
     const texts = { common: { yes: 'Ja', no: 'No', perhaps: 'Peut-être' } };
     expect([await load('de'), await load('de')]).toEqual([texts, texts]);
     expect(fetched).toHaveBeenCalledTimes(3);
     expect(await load('fr')).toEqual(FRENCH);
-  });
-
-  it('are not asked for in a language that has no files', async () => {
-    serve({ fr: FRENCH, en: ENGLISH });
-    expect(await load('de')).toEqual({ common: { yes: 'Yes', no: 'No', perhaps: 'Peut-être' } });
-    expect(fetched).toHaveBeenCalledTimes(2);
   });
 
   it('come in two steps; the second is tried again after a failure and keeps a company’s wordings', async () => {

@@ -11,13 +11,11 @@ import { AppEnvironment } from '../config/app-environment';
 import { mergeDeep } from '../helpers/merge-deep';
 import { ObjectUtils } from '../helpers/object-utils';
 import { TextParser } from './text-parser';
-import { TRANSLATED_LANGUAGES } from './translated-languages';
 import { UnknownCodes } from './unknown-codes';
 
 /** Every key has a text: that of the language, else the English, else the French one. */
 @Injectable({ providedIn: 'root' })
 export class TranslationLoader extends TranslateLoader {
-  protected readonly translated = TRANSLATED_LANGUAGES;
   private readonly dictionaries = new Map<string, Promise<TranslationObject>>();
 
   override getTranslation(language: string): Observable<TranslationObject> {
@@ -39,10 +37,8 @@ export class TranslationLoader extends TranslateLoader {
 
   private async load(language: string, folder = ''): Promise<TranslationObject> {
     const { defaultLang, defaultSourceLang, url } = AppEnvironment.config.translate;
-    const files = [...new Set([language, defaultLang, defaultSourceLang])]
-      .filter((layer) => this.translated.includes(layer))
-      .reverse()
-      .map((layer) => readFile(`${url}${folder}${layer}.json`));
+    const layers = [...new Set([language, defaultLang, defaultSourceLang])].reverse();
+    const files = layers.map((layer) => readFile(`${url}${folder}${layer}.json`));
     return mergeDeep<TranslationObject>({}, ...(await Promise.all(files)));
   }
 }

@@ -69,12 +69,7 @@ test.describe('in English', () => {
     page,
   }) => {
     const creations = app.api('message.postRequests', 'POST');
-    await app.isKnownTo(CAMILLE.id);
-    await app.open('sensor=none');
-    await app.identity.getByRole('textbox').first().fill(CAMILLE.name);
-    await app.identity.getByLabel('Password', { exact: true }).fill('epargne1');
-    await app.identity.getByRole('button', { name: 'Sign in' }).click();
-    await app.isAtHomeOf(CAMILLE);
+    await app.enter();
     await app.goTo('/help');
     await expect(page.getByRole('button', { name: 'Read the common questions' })).toBeVisible();
     await app.press('See my requests');

@@ -1,10 +1,9 @@
 import { CAMILLE, expect, test } from '../support';
 import { openFamily } from '../support/gallery';
 
-/** Until the German texts are there, German devices read English. */
 const DEVICES = [
   ['fr-FR', 'fr', 'Se connecter avec mon mot de passe'],
-  ['de-DE', 'en', 'Sign in with my password'],
+  ['de-DE', 'de', 'Mit meinem Passwort anmelden'],
   ['ja-JP', 'en', 'Sign in with my password'],
 ];
 
@@ -17,6 +16,26 @@ for (const [locale, language = '', choice] of DEVICES)
       await app.notice.getByRole('button').click();
       await expect(page.getByRole('button', { name: choice })).toBeVisible();
       await expect(page.locator('html')).toHaveAttribute('lang', language);
+    });
+  });
+
+/** The longest words, and none between blanks. */
+for (const locale of ['de-DE', 'hu-HU', 'pl-PL', 'zh-CN'])
+  test.describe(`in ${locale}`, () => {
+    test.use({ locale });
+    test('the main pages fit a phone', async ({ app }) => {
+      await app.enter();
+      await app.fitsLargeText();
+      for (const address of [
+        '/funds',
+        '/operations',
+        '/operations/history',
+        '/retirement',
+        '/profile',
+        '/help',
+      ])
+        await app.goTo(address);
+      await app.goTo('/saving');
     });
   });
 

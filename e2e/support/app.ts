@@ -51,9 +51,10 @@ export class App {
   }
 
   async signIn(name: string, password = 'epargne1'): Promise<void> {
-    await this.identity.getByLabel('Identifiant').fill(name);
-    await this.identity.getByLabel('Mot de passe', { exact: true }).fill(password);
-    await this.identity.getByRole('button', { name: 'Se connecter' }).click();
+    // By their names: the identity service speaks French or English, as the device does.
+    await this.identity.locator('[name=username]').fill(name);
+    await this.identity.locator('[name=password]').fill(password);
+    await this.identity.locator('[name=submit]').click();
   }
 
   /** Opens the app and brings any employee to the home page, past their message, sign-in steps and questions. */

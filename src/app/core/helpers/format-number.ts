@@ -23,6 +23,7 @@ const MARKS: Readonly<Record<string, NumberMarks>> = {
   pl: marks(',', NO_BREAK_SPACE),
   sv: marks(',', NO_BREAK_SPACE, '\u2212'),
   ro: marks(',', '.'),
+  tr: marks(',', '.'),
 };
 
 export const getNumberMarks = (language: string): NumberMarks => MARKS[language] ?? ENGLISH;

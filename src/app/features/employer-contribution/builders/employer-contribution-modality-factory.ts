@@ -29,7 +29,7 @@ const ORIGIN_GROUPS: Readonly<Partial<Record<TransactionNature, string>>> = {
 @Injectable({ providedIn: 'root' })
 export class EmployerContributionModalityFactory {
   private readonly texts = inject(Texts);
-  private readonly capitalize = new CapitalizePipe();
+  private readonly capitalize = inject(CapitalizePipe);
 
   create(family?: ProductFamilyRule): EmployerContributionModality[] {
     return (family?.rules ?? []).map((rule) => this.createRule(rule));

@@ -1,9 +1,9 @@
-import { LowerCasePipe } from '@angular/common';
 import { Component, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { UserProvider } from '@core/context/user-provider';
+import { InSentencePipe } from '@design-system/formatters/in-sentence-pipe';
 import { Button } from '@design-system/buttons/button';
 import { ShimmerLoading } from '@design-system/feedback/shimmer-loading';
 import { AmountGainOrLossContextUnitPipe } from '@design-system/formatters/amount-gain-or-loss-context-unit-pipe';
@@ -25,7 +25,7 @@ import { AccountChange } from '../data/account-change';
     ContextUnitPipe,
     Icon,
     LocalDateFormatPipe,
-    LowerCasePipe,
+    InSentencePipe,
     ShimmerLoading,
     TranslatePipe,
   ],

@@ -1,4 +1,4 @@
-import { LowerCasePipe, NgTemplateOutlet } from '@angular/common';
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -16,6 +16,7 @@ import { ShareholdingRoute } from '@core/navigation/routes/shareholding-route';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { followed } from '@core/store/held';
+import { InSentencePipe } from '@design-system/formatters/in-sentence-pipe';
 import { Button } from '@design-system/buttons/button';
 import { EmptyState } from '@design-system/feedback/empty-state';
 import { CapitalizePipe } from '@design-system/formatters/capitalize-pipe';
@@ -75,7 +76,7 @@ import type { OwnSavings } from '../models/own-savings';
     DistributionCard,
     EmployerContributionOverviewCard,
     EmptyState,
-    LowerCasePipe,
+    InSentencePipe,
     NgTemplateOutlet,
     OperationsCardsComponent,
     PageLayout,

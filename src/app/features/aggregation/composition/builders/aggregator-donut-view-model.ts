@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { ContextProvider } from '@core/context/context-provider';
 import { minBy, orderBy } from 'es-toolkit';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { DateHelper } from '@core/helpers/date-helper';
@@ -79,6 +80,7 @@ const totalOf = ({ amounts }: ProductsItemVm): number => amounts?.total?.value ?
 /** The savings held at the keeper and elsewhere, as rings. */
 @Injectable({ providedIn: 'root' })
 export class AggregatorDonutViewModel {
+  private readonly context = inject(ContextProvider);
   private readonly contextUnit = inject(ContextUnitPipe);
   private readonly texts = inject(Texts);
 
@@ -177,7 +179,7 @@ export class AggregatorDonutViewModel {
   }
 
   private slice(libelle: string, amount: number, color?: string): DonutData {
-    const name = libelle && this.texts.get(libelle).toUpperCase();
+    const name = libelle && this.texts.get(libelle).toLocaleUpperCase(this.context.currentLanguage);
     const tooltip = [name, this.contextUnit.transform(amount)]
       .map((text) => `<p class="tq5-theme-p3-bold">${escapeHtml(text)}</p>`)
       .join('');

@@ -1,5 +1,5 @@
-import { LowerCasePipe } from '@angular/common';
 import { Component, input } from '@angular/core';
+import { InSentencePipe } from '@design-system/formatters/in-sentence-pipe';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import type { FundValuePart } from '../../models/fund-by-fcp';
@@ -8,11 +8,11 @@ import { InvestmentOptionFundDetailLabel } from '../../public-ui/option/investme
 /** The value of one unit, with every decimal that it has. */
 @Component({
   selector: 'app-fund-assets-value-part',
-  imports: [ContextUnitPipe, InvestmentOptionFundDetailLabel, LowerCasePipe, TranslatePipe],
+  imports: [ContextUnitPipe, InvestmentOptionFundDetailLabel, InSentencePipe, TranslatePipe],
   host: { class: 'block empty:hidden' },
   template: `
     @if (valuePart(); as value) {
-      @let atDate = 'component.common.at-date' | translate: { date: value.date ?? '' } | lowercase;
+      @let atDate = 'component.common.at-date' | translate: { date: value.date ?? '' } | inSentence;
       <app-investment-option-fund-detail-label
         [label]="('component.fund.part-value' | translate) + ' ' + atDate"
       />

@@ -1,7 +1,7 @@
-import { LowerCasePipe } from '@angular/common';
 import { Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ContextUnit } from '@core/models/context-unit';
+import { InSentencePipe } from '@design-system/formatters/in-sentence-pipe';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { ExpansionCard } from '@design-system/navigation-cards/expansion-card';
 import { Icon } from '@design-system/text/icon';
@@ -9,7 +9,7 @@ import { Icon } from '@design-system/text/icon';
 /** One destination of the bonus: its total, which opens on the detail. */
 @Component({
   selector: 'app-bo-synthesis-item',
-  imports: [ContextUnitPipe, ExpansionCard, Icon, LowerCasePipe, TranslatePipe],
+  imports: [ContextUnitPipe, ExpansionCard, Icon, InSentencePipe, TranslatePipe],
   host: { class: 'block', '[attr.title]': 'null' },
   template: `
     <app-expansion-card [expanded]="expanded()">
@@ -21,7 +21,7 @@ import { Icon } from '@design-system/text/icon';
               <span class="text-grey-400">&nbsp;{{ annotation | translate }}</span>
             }
             @if (subtitle(); as subtitle) {
-              <span class="text-grey-400">&nbsp;{{ subtitle | translate | lowercase }}</span>
+              <span class="text-grey-400">&nbsp;{{ subtitle | translate | inSentence }}</span>
             }
           </span>
         }

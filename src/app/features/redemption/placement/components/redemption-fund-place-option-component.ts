@@ -1,7 +1,7 @@
-import { LowerCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ContextUnit } from '@core/models/context-unit';
+import { InSentencePipe } from '@design-system/formatters/in-sentence-pipe';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { GainOrLossClass } from '@design-system/directives/gain-or-loss-class';
 import { AmountContextUnitPipe } from '@design-system/formatters/amount-context-unit-pipe';
@@ -30,7 +30,7 @@ import { SelectionBox } from './selection-box';
     GainOrLossClass,
     Input,
     LocalDateFormatPipe,
-    LowerCasePipe,
+    InSentencePipe,
     SelectionBox,
     TranslatePipe,
   ],

@@ -1,4 +1,5 @@
 import { computed, Directive, inject, input } from '@angular/core';
+import { InSentencePipe } from '@design-system/formatters/in-sentence-pipe';
 import { Texts } from '@design-system/formatters/texts';
 import { isNotNil } from 'es-toolkit';
 import type { ChartMark, ChartSeries, Interval } from '@widgets/charts/area/chart-data';
@@ -14,6 +15,7 @@ export abstract class EvolutionGraphBase {
   readonly filterProductCode = input('');
 
   protected readonly texts = inject(Texts);
+  private readonly inSentence = inject(InSentencePipe);
 
   protected readonly positions = computed(() => this.graphModel().map(({ date }) => +date));
   /** With one kind of plan, that plan is the total. */
@@ -42,7 +44,7 @@ export abstract class EvolutionGraphBase {
     return this.graphModel().flatMap(({ movements = [] }, index): ChartMark<SavingEvolutionMovement[]>[] => {
       const data = code ? this.movementsOfPlan(movements, code) : movements;
       const key = data.length > 1 ? 'component.common.operations' : 'component.common.operation';
-      const label = `${data.length} ${this.texts.get(key).toLowerCase()}`;
+      const label = `${data.length} ${this.inSentence.transform(this.texts.get(key))}`;
       return data.length ? [{ index, label, data }] : [];
     });
   });

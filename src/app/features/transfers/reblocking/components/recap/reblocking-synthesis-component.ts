@@ -1,4 +1,3 @@
-import { LowerCasePipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
@@ -6,6 +5,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { take } from 'rxjs';
 import { ParisTime } from '@core/helpers/paris-time';
 import { ContextUnit } from '@core/models/context-unit';
+import { InSentencePipe } from '@design-system/formatters/in-sentence-pipe';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { Tooltip } from '@design-system/feedback/tooltip';
@@ -35,7 +35,7 @@ import { ReblockingProductBlock } from './reblocking-product-block';
     FocusContent,
     Icon,
     LocalDateFormatPipe,
-    LowerCasePipe,
+    InSentencePipe,
     ProductAmount,
     ReblockingProductBlock,
     Tooltip,

@@ -14,8 +14,9 @@ const CZECH_MONTHS_OF_DAYS =
 async function loadCzech(): Promise<void> {
   const { default: czech } = await import('dayjs/locale/cs');
   const standalone = [...(czech.months ?? [])];
-  const months = (date: Dayjs, format: string): string | undefined =>
+  const monthOf = (date: Dayjs, format: string): string | undefined =>
     (format.includes('D. MMMM') ? CZECH_MONTHS_OF_DAYS : standalone)[date.month()];
+  const months = Object.assign(monthOf, { s: standalone, f: CZECH_MONTHS_OF_DAYS });
   dayjs.locale({ ...czech, months } as unknown as ILocale, undefined, true);
 }
 

@@ -38,7 +38,12 @@ describe('allocation cards', () => {
     [{ replyDeadline: '2026-05-06T17:00:00' }, 'NOT_ANSWERED_WITH_WARNING', 1, '3 days left to reply'],
     [{ replyDeadline: '2026-05-07T13:00:00' }, 'NOT_ANSWERED_NO_WARNING', 1, undefined],
     [{ replyDeadline: '2026-05-05T02:00:00' }, 'NOT_ANSWERED_WITH_WARNING', 1, 'Less than 24 hours to reply'],
-    [{ replyDeadline: '2026-05-04T02:00:00' }, 'NOT_ANSWERED_WITH_WARNING', 1, 'The time to reply is over'],
+    [
+      { replyDeadline: '2026-05-04T02:00:00' },
+      'NOT_ANSWERED_WITH_WARNING',
+      1,
+      'component.transaction.card-bo.over',
+    ],
     [{ replyDeadline: 'soon' }, 'NOT_ANSWERED_NO_WARNING', 1, undefined],
     [{ replyType: 'PAYMENT_REQUIRED' }, 'NOT_ANSWERABLE', 0, undefined],
     [{ replyType: 'DONATE' }, 'ANSWERED', 1, undefined],

@@ -52,6 +52,31 @@ test('a plan opens although a deletion has just ended', async ({ app }) => {
   await expect(fundCard(app, /Équilibre/)).toBeVisible();
 });
 
+test('a demand that is opened again while it is being deleted closes with it', async ({ app }) => {
+  await app.tellKeeper('add-transfers');
+  await app.tellKeeper('add-reblockings');
+  await app.enter();
+  await openTransfers(app);
+  const transfer = demandCards(app).filter({ hasText: 'supprimer' }).first();
+  await transfer.click();
+  const deletion = await deleteAndLeave(app, recapPage(app), TRANSFERS);
+  await transfer.click();
+  await expect(recapPage(app).getByRole('button', { name: /^Supprimer/ })).toBeDisabled();
+  deletion.release();
+  await expect(recapPage(app)).toHaveCount(0);
+  await expect(demandCards(app)).toHaveCount(3);
+
+  await app.goTo(reblocking.REBLOCKING);
+  const demand = reblocking.demandCards(app).first();
+  await demand.click();
+  const another = await deleteAndLeave(app, reblocking.recapPage(app), 'transfer.relockingInvestment');
+  await demand.click();
+  await expect(reblocking.recapPage(app)).toBeVisible();
+  another.release();
+  await expect(reblocking.recapPage(app)).toHaveCount(0);
+  await expect(reblocking.demandCards(app)).toHaveCount(1);
+});
+
 test('a refused transfer of everything is made again from what is left', async ({ app, page }) => {
   await app.enter();
   await startTransfer(app, /^PEI /, 'Équilibre');

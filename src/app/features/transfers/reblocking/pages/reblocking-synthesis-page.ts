@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { switchMap } from 'rxjs';
+import { filter, pairwise, switchMap } from 'rxjs';
 import { ReblockingTraces } from '@core/analytics/catalogue/reblocking-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { TraceService } from '@core/analytics/trace-service';
@@ -7,6 +7,7 @@ import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { ReblockingRoute } from '@core/navigation/routes/reblocking-route';
 import { createWrite } from '@core/page/create-write';
+import { onEachVisit } from '@core/page/on-each-visit';
 import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
 import { PageLayout } from '@design-system/page/page-layout';
 import { ReblockingSynthesisComponent } from '../components/recap/reblocking-synthesis-component';
@@ -56,6 +57,17 @@ export class ReblockingSynthesisPage {
     },
     () => this.pages.backTo(ReblockingRoute.ISSUING_FULL),
   );
+
+  constructor() {
+    // Asked for on an earlier visit: the demand was opened again while its deletion was under way.
+    onEachVisit(() =>
+      this.facade.modifyMode$.pipe(
+        pairwise(),
+        filter(([, isOpen]) => !isOpen && !this.deletion.pending()),
+        this.pages.afterMove(),
+      ),
+    ).subscribe(() => void this.pages.backTo(ReblockingRoute.ISSUING_FULL));
+  }
 
   protected onDelete(): void {
     this.bus.publish('VIEW', {

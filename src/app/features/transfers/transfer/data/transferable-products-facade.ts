@@ -84,6 +84,7 @@ export class TransferableProductsFacade {
   readonly selectedTransfer$ = this.store.select(Select.selectedTransfer).pipe(filter(Boolean));
   readonly hasSelectedTransfer$ = this.store.select(Select.hasSelectedTransfer);
   readonly showDeletionAlert$ = this.store.select(Select.showDeletionAlert);
+  readonly deletionDate$ = this.store.select(Select.deletionDate);
   readonly saveTransferSuccessAction$ = this.actions.pipe(ofType(Do.transferSaveSuccess));
   readonly deleteCurrentTransferSuccessAction$ = this.actions.pipe(ofType(Do.currentTransferDeleteSuccess));
 

@@ -20,6 +20,7 @@ const totalShares = createSelector(selectSelectedIssuingOptions, (options) =>
 export const TransferableProductsSelectors = {
   choice: selectChoice,
   createdTransfer: slice.selectCreatedTransfer,
+  deletionDate: slice.selectDeletionDate,
   floorValueEnabled: slice.selectFloorValueEnabled,
   selectedIssuingOptions: selectSelectedIssuingOptions,
   selectedReceivingProducts: selectSelectedReceivingProducts,

@@ -87,10 +87,14 @@ it.each([Actions.transferSaveFail(), Actions.currentTransferDeleteFail()])(
 );
 
 it('drops the demand that was given up', () => {
-  const remove = Actions.currentTransferDeleteSuccess({ id: '1' });
+  const remove = Actions.currentTransferDeleteSuccess({ id: '1', date: DateHelper.createDate('2024-03-05') });
   const [first, second] = [demand('1'), demand('2')];
   expect(after({ selectedTransfer: first, transfers: [first, second] }, remove)).toEqual(
-    after({ transfers: [second], showDeletionAlert: true }),
+    after({
+      transfers: [second],
+      showDeletionAlert: true,
+      deletionDate: DateHelper.createDate('2024-03-05'),
+    }),
   );
   expect(after({ selectedTransfer: first }, remove).transfers).toBeNull();
   // Opened while the answer was on its way.

@@ -1,3 +1,4 @@
+import type { Dayjs } from 'dayjs';
 import { createActionGroup, createFeature, createReducer, emptyProps, on, props } from '@ngrx/store';
 import { StoreFeatureKey } from '@core/store/store-feature-key';
 import type { TimelineRafter } from '@widgets/timeline/timeline-rafter';
@@ -14,6 +15,8 @@ export interface TransferableProductsState extends TransferDraft {
   /** An earlier demand, opened to be read or given up. */
   selectedTransfer: InvestmentChangeDemandVM | null;
   showDeletionAlert: boolean;
+  /** Of the last one. */
+  deletionDate: Dayjs | null;
   timeline: readonly TimelineRafter[] | null;
   /** Newest first; null: to be loaded. */
   transfers: readonly InvestmentChangeDemandVM[] | null;
@@ -29,6 +32,7 @@ const initialState: TransferableProductsState = {
   selectedTransfer: null,
   selectedUnit: null,
   showDeletionAlert: false,
+  deletionDate: null,
   timeline: null,
   transfers: null,
   floorValueEnabled: false,
@@ -54,7 +58,7 @@ export const TransferableProductsActions = createActionGroup({
     'Transfer save success': props<{ transfer: InvestmentChangeDemandVM | null }>(),
     'Transfer save fail': emptyProps(),
     'Current transfer delete': emptyProps(),
-    'Current transfer delete success': props<{ id: string }>(),
+    'Current transfer delete success': props<{ id: string; date: Dayjs }>(),
     'Current transfer delete fail': emptyProps(),
     'Transfer event simulation creation': emptyProps(),
     'Transfer event simulation creation success': props<Field<'timeline'>>(),
@@ -110,11 +114,12 @@ export const transferableProductsFeature = createFeature({
       createdTransfer: transfer,
       transfers: transfer && state.transfers && [transfer, ...state.transfers],
     })),
-    on(TransferableProductsActions.currentTransferDeleteSuccess, (state, { id }) => ({
+    on(TransferableProductsActions.currentTransferDeleteSuccess, (state, { id, date }) => ({
       ...state,
       // Another one may have been opened since.
       selectedTransfer: state.selectedTransfer?.id === id ? null : state.selectedTransfer,
       showDeletionAlert: true,
+      deletionDate: date,
       transfers: state.transfers?.filter((transfer) => transfer.id !== id) ?? null,
     })),
     // The keeper may have taken it all the same.

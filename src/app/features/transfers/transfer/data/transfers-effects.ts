@@ -3,6 +3,7 @@ import { ofType } from '@ngrx/effects';
 import { catchError, defaultIfEmpty, EMPTY, exhaustMap, filter, map, of, switchMap, takeUntil } from 'rxjs';
 import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
+import { DateHelper } from '@core/helpers/date-helper';
 import type { CreatedTransfer } from '@core/models/transfer';
 import { TransferStatus } from '@core/models/transfer-values';
 import { fresh } from '@core/store/held';
@@ -91,7 +92,7 @@ const deleteCurrentTransfer$ = transferEffect(({ actions, api, requests, state, 
       if (!id) return of(Do.currentTransferDeleteFail());
       return api.deleteTransfer(employeeId(), id).pipe(
         acceptUnreadableAnswer,
-        map(() => Do.currentTransferDeleteSuccess({ id })),
+        map(() => Do.currentTransferDeleteSuccess({ id, date: DateHelper.createDate() })),
         requests.pending(),
         requests.reportFailure('notice'),
         defaultIfEmpty(Do.currentTransferDeleteFail()),

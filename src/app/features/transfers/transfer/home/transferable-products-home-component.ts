@@ -1,7 +1,7 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, map } from 'rxjs';
+import { filter, map, withLatestFrom } from 'rxjs';
 import { TransferableProductsTraces } from '@core/analytics/catalogue/transferable-products-traces';
 import type { Trace } from '@core/analytics/trace';
 import { TraceBuilder } from '@core/analytics/trace-builder';
@@ -134,11 +134,15 @@ export class TransferableProductsHomeComponent {
     );
 
   constructor() {
-    // Also while the recap covers this page: the notice gives the time of the deletion.
-    this.facade.showDeletionAlert$.pipe(filter(Boolean), takeUntilDestroyed()).subscribe(() => {
+    const deleted$ = this.facade.showDeletionAlert$.pipe(
+      filter(Boolean),
+      withLatestFrom(this.facade.deletionDate$),
+      takeUntilDestroyed(),
+    );
+    deleted$.subscribe(([, date]) => {
       this.deletion.set({
         // As the API writes a time: in Paris, without an offset.
-        date: ParisTime.format(undefined, 'YYYY-MM-DDTHH:mm:ss'),
+        date: ParisTime.format(date, 'YYYY-MM-DDTHH:mm:ss'),
         email: this.user.getUserData()?.emails?.[0]?.value ?? '',
       });
       this.facade.setShowDeletionAlert(false);

@@ -1,6 +1,6 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { combineLatest, map, startWith, switchMap, take } from 'rxjs';
+import { combineLatest, filter, map, startWith, switchMap, take } from 'rxjs';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { UserProvider } from '@core/context/user-provider';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
@@ -76,6 +76,13 @@ export class TransferableProductsSynthesisPage {
     onEachVisit(() => this.facade.hasSelectedTransfer$.pipe(take(1))).subscribe((isSaved) =>
       this.log(isSaved ? MobileLogFeatureCode.TRF_INVESTMENT : MobileLogFeatureCode.TRF_RECAP),
     );
+    // Asked for on an earlier visit: the demand was opened again while its deletion was under way.
+    onEachVisit(() =>
+      this.facade.deleteCurrentTransferSuccessAction$.pipe(
+        filter(({ id }) => id === this.savedDemand()?.id && !this.deletion.pending()),
+        this.pages.afterMove(),
+      ),
+    ).subscribe(() => void this.leaveDeletedDemand());
   }
 
   private onDelete(): void {

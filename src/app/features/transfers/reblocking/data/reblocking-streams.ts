@@ -33,9 +33,13 @@ export abstract class ReblockingStreams {
   readonly totalIssuingProductsOptionCount$ = this.issuingProducts$.pipe(
     map((products) => (products ?? []).flatMap(({ options }) => options).length),
   );
-  /** After a new load that no longer offers what was chosen. */
+  /** After a new load that no longer offers what was chosen, or once a saved demand was opened in its place. */
   readonly isSelectionLost$ = this.store.state$.pipe(
-    map((state) => state.initIssuingInvestmentOptionsDone && !state.issuingSelection),
+    map(
+      (state) =>
+        state.initIssuingInvestmentOptionsDone &&
+        (!state.issuingSelection || state.modifyInvestmentId !== null),
+    ),
     distinctUntilChanged(),
   );
   readonly issuingSelectedProduct$ = this.present((state) => state.issuingSelection?.product);

@@ -17,11 +17,6 @@ export interface TransferDraft {
   selectedUnit: TransferableUnitVM | null;
 }
 
-export const selectIssuingOptions = (options: readonly IssuingOption[]) => ({
-  selectedIssuingOptions: options,
-  selectedUnit: options[0]?.authorizedAllocationUnits[0] ?? null,
-});
-
 /** The values stand in the order of the options; an option without one gets nothing. */
 export const withValues = (product: ReceivingProductVM, values: readonly number[]): ReceivingProductVM =>
   TransferOptions.receivingProduct({
@@ -32,6 +27,13 @@ export const withValues = (product: ReceivingProductVM, values: readonly number[
 /** A transfer leaves exactly one option. */
 export const buildReceivingProductList = (selection: readonly IssuingOption[]): ReceivingProductVM[] =>
   (selection.length === 1 ? selection[0]?.receivingProducts : undefined) ?? [];
+
+/** Where savings can go depends on where they come from, so both change together. */
+export const selectIssuingOptions = (options: readonly IssuingOption[]): TransferDraft => ({
+  selectedIssuingOptions: options,
+  selectedReceivingProducts: buildReceivingProductList(options),
+  selectedUnit: options[0]?.authorizedAllocationUnits[0] ?? null,
+});
 
 export const totalEnteredIn = (products: readonly ReceivingProductVM[]): number =>
   AmountHelper.sum(products.map(({ value }) => value));
@@ -61,11 +63,10 @@ export function renewDraft({ products }: TransferableProductsChoiceVM, draft: Tr
     return option ? [{ ...option, triggerFloorValue }] : [];
   });
   const selection = selectIssuingOptions(options);
-  const receiving = buildReceivingProductList(options);
 
   const { selectedUnit: former, selectedReceivingProducts: placed } = draft;
-  const unit = options[0]?.authorizedAllocationUnits.find((one) => one.unit === former?.unit) ?? null;
-  const filled = receiving.map((product) => {
+  const unit = options[0]?.authorizedAllocationUnits.find((one) => one.unit === former?.unit);
+  const filled = selection.selectedReceivingProducts.map((product) => {
     const typed = placed.find(({ id }) => id === product.id)?.options ?? [];
     return withValues(
       product,
@@ -76,7 +77,6 @@ export function renewDraft({ products }: TransferableProductsChoiceVM, draft: Tr
       ),
     );
   });
-  return totalEnteredIn(filled) <= totalToPlaceOf(options, unit)
-    ? { ...selection, selectedUnit: unit ?? selection.selectedUnit, selectedReceivingProducts: filled }
-    : { ...selection, selectedReceivingProducts: receiving };
+  const fits = !!unit && totalEnteredIn(filled) <= totalToPlaceOf(options, unit);
+  return fits ? { ...selection, selectedUnit: unit, selectedReceivingProducts: filled } : selection;
 }

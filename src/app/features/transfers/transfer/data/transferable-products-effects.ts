@@ -7,7 +7,6 @@ import { fresh } from '@core/store/held';
 import { injectOutdated } from '@core/store/outdated-by-writes';
 import { isTransferClosed } from '../../builders/is-transfer-closed';
 import { TransferTimelineFactory } from '../../builders/transfer-timeline-factory';
-import { buildReceivingProductList } from '../builders/transfer-draft';
 import { TransferableProductsChoiceFactory } from '../builders/transferable-products-choice-factory';
 import { transferEffect } from './transfer-effect';
 import { TransferableProductsSelectors } from './transferable-products-selectors';
@@ -78,17 +77,6 @@ const selectTransfer$ = transferEffect(({ actions }) => {
   );
 });
 
-const updateReceivingProducts$ = transferEffect(({ actions, state }) => {
-  return actions.pipe(
-    ofType(Do.receivingProductsUpdate),
-    map(() => state().selectedIssuingOptions),
-    filter((options) => options.length > 0),
-    map((options) =>
-      Do.receivingProductsUpdateSuccess({ receivingProducts: buildReceivingProductList(options) }),
-    ),
-  );
-});
-
 const updateSelectedProductAmounts$ = transferEffect(({ actions }) => {
   const product = inject<Store>(Store).selectSignal(TransferableProductsSelectors.selectedProduct);
   return actions.pipe(
@@ -104,6 +92,5 @@ export const TransferableProductsEffects = {
   forgetChoice$,
   createTransferEventSimulation$,
   selectTransfer$,
-  updateReceivingProducts$,
   updateSelectedProductAmounts$,
 };

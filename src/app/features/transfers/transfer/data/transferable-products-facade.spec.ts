@@ -54,7 +54,6 @@ function prepare(): void {
   facade.setSelectedIssuingOptions(
     now(facade.transferableProducts$)?.[0]?.optionsByDetails?.[0]?.options ?? [],
   );
-  facade.updateReceivingProducts();
   facade.setSelectedProduct({ id: 'PEE' });
   facade.setSelectedProductAmounts([100]);
 }

@@ -152,10 +152,6 @@ export class TransferableProductsFacade {
     this.store.dispatch(Do.optionFloorValuesUpdate({ floorValues }));
   }
 
-  updateReceivingProducts(): void {
-    this.store.dispatch(Do.receivingProductsUpdate());
-  }
-
   setSelectedProduct({ id }: Pick<ReceivingProductVM, 'id'>): void {
     this.store.dispatch(Do.selectedProductIdUpdate({ selectedProductId: id }));
   }

@@ -126,6 +126,15 @@ it('types in the first unit that the option allows', () => {
   expect(select()).toBeNull();
 });
 
+it('offers the plans of the option that was pressed last', () => {
+  const select = (id: string, plan: string) =>
+    Actions.issuingOptionsUpdate({
+      issuingOptions: [option(id, { receivingProducts: [product(plan, 0)] })],
+    });
+  const state = after({}, select('a', 'PEE'), select('b', 'PER'));
+  expect(state.selectedReceivingProducts).toEqual([product('PER', 0)]);
+});
+
 it('keeps the floor value of an option that can still be chosen', () => {
   const state = after(
     { selectedIssuingOptions: [option('a'), option('b'), option('c')] },

@@ -69,8 +69,6 @@ export const TransferableProductsActions = createActionGroup({
     'Issuing options add': props<{ issuingOption: IssuingOption }>(),
     'Option floor values update': props<{ floorValues: ReadonlyMap<string, number> }>(),
     'Product amounts update': props<{ product?: ReceivingProductVM; values?: readonly number[] }>(),
-    'Receiving products update': emptyProps(),
-    'Receiving products update success': props<{ receivingProducts: readonly ReceivingProductVM[] }>(),
     'Selected product amounts update': props<{ values: readonly number[] }>(),
     'Selected product id update': props<Field<'selectedProductId'>>(),
     'Selected unit update': props<Field<'selectedUnit'>>(),
@@ -149,13 +147,15 @@ export const transferableProductsFeature = createFeature({
     })),
     on(TransferableProductsActions.issuingOptionsRemove, (state, { issuingOption }) => ({
       ...state,
-      selectedIssuingOptions: state.selectedIssuingOptions.filter(
-        ({ selectionId }) => selectionId !== issuingOption.selectionId,
+      ...selectIssuingOptions(
+        state.selectedIssuingOptions.filter(({ selectionId }) => selectionId !== issuingOption.selectionId),
       ),
+      selectedUnit: state.selectedUnit,
     })),
     on(TransferableProductsActions.issuingOptionsAdd, (state, { issuingOption }) => ({
       ...state,
-      selectedIssuingOptions: [...state.selectedIssuingOptions, issuingOption],
+      ...selectIssuingOptions([...state.selectedIssuingOptions, issuingOption]),
+      selectedUnit: state.selectedUnit,
     })),
     on(TransferableProductsActions.optionFloorValuesUpdate, (state, { floorValues }) => ({
       ...state,
@@ -169,10 +169,6 @@ export const transferableProductsFeature = createFeature({
       floorValueEnabled,
     })),
 
-    on(TransferableProductsActions.receivingProductsUpdateSuccess, (state, { receivingProducts }) => ({
-      ...state,
-      selectedReceivingProducts: receivingProducts,
-    })),
     on(TransferableProductsActions.selectedProductIdUpdate, (state, { selectedProductId }) => ({
       ...state,
       selectedProductId,

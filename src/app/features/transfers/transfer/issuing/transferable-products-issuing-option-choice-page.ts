@@ -135,7 +135,6 @@ export class TransferableProductsIssuingOptionChoicePage {
     const wantsFloorValue = this.floorValueCheckboxVisible() && this.floorValueEnabled();
     // One may have been set before the employee came back and unticked the box.
     if (!wantsFloorValue) this.facade.setOptionFloorValues(new Map());
-    this.facade.updateReceivingProducts();
     void this.pages.forward(wantsFloorValue ? Route.FLOOR_VALUE_FULL : Route.RECEIVING_PRODUCT_CHOICE_FULL);
   }
 }

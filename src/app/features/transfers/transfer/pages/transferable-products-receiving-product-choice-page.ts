@@ -67,6 +67,8 @@ export class TransferableProductsReceivingProductChoicePage {
       return Promise.resolve();
     },
   } satisfies PageLoad<unknown>;
+  /** An earlier demand was opened in the draft's place. */
+  private readonly isSaved = toSignal(this.facade.hasSelectedTransfer$, { requireSync: true });
   private readonly totalEntered = toSignal(this.facade.totalEntered$, { requireSync: true });
   protected readonly primaryAction = new ButtonConfig({
     label: 'component.common.i-continue',
@@ -83,7 +85,7 @@ export class TransferableProductsReceivingProductChoicePage {
     });
     onEachVisit(() =>
       this.facade.transferableProducts$.pipe(
-        filter(() => this.choice.status() === 'ready' && !this.options().length),
+        filter(() => this.choice.status() === 'ready' && (!this.options().length || this.isSaved())),
         this.pages.afterMove(),
       ),
     ).subscribe(() => void this.leaveLostSelection());

@@ -80,7 +80,7 @@ export interface Mandate {
 export interface SavedBankCard {
   id: string;
   cardNumber: string;
-  effectiveBrand: string;
+  effectiveBrand?: string;
   expirationDate?: { month: number; year: number };
   label?: string;
 }

@@ -37,7 +37,7 @@ export interface PaymentMethod {
   recipient?: { type: 'EMPLOYEE' | 'THIRD_PARTY_PAYMENT'; firstName?: string; lastName?: string };
   /** The employee cannot choose another one. */
   isImposed?: boolean;
-  administrativeFees?: { employeeSupported: { includingTaxAmount: Amount } };
+  administrativeFees?: { employeeSupported?: { includingTaxAmount?: Amount } };
   bankAccountModificationChannel?: ContactChannel;
   bankAccount?: {
     bban?: string;

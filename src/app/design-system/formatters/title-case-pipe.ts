@@ -6,7 +6,7 @@ const WORD = /\p{L}\S*/gu;
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'titlecase' })
 export class TitleCasePipe implements PipeTransform {
-  transform(value: string): string {
-    return value.replace(WORD, (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase());
+  transform(value: string | null | undefined): string {
+    return (value ?? '').replace(WORD, (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase());
   }
 }

@@ -23,7 +23,7 @@ export class BankCardSelectionViewModel {
       label,
       expirationDate: this.buildExpirationDate(expirationDate),
       isExpired: this.isExpired(expirationDate),
-      icon: this.buildIcon(effectiveBrand),
+      icon: effectiveBrand && this.buildIcon(effectiveBrand),
       defaultIcon: EnvironmentHelper.getImagesUrl('icon_card_cb.svg'),
     };
   }

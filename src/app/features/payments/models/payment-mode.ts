@@ -9,7 +9,7 @@ export type MandateVm = Pick<
 export interface BankCardVm {
   id: string;
   cardNumber: string;
-  effectiveBrand: string;
+  effectiveBrand?: string;
   /** "3/27" */
   expirationDate: string;
   isExpired: boolean;

@@ -12,7 +12,7 @@ export const isTransfer = ({ method }: PaymentMethod): boolean =>
 export const asterisksFor = (fees: readonly string[] | undefined): string => (fees ? '(*)' : '');
 
 const feeOf = ({ administrativeFees }: PaymentMethod): number =>
-  administrativeFees?.employeeSupported.includingTaxAmount.value ?? 0;
+  administrativeFees?.employeeSupported?.includingTaxAmount?.value ?? 0;
 
 /** The base of the payouts that the keeper sends, and may charge for. */
 export abstract class KeeperPaymentResolver implements PaymentMethodResolver {

@@ -1,9 +1,17 @@
 import type { PayoutFamily } from '@core/models/redemption-values';
 import type { PaymentMethod } from '@core/models/transaction';
 
+/** A fee of an unknown amount is not told as none. */
+const hasFee = ({ administrativeFees }: PaymentMethod): boolean =>
+  typeof administrativeFees?.employeeSupported?.includingTaxAmount?.value === 'number';
+
 /** The payout methods of one answer, in its order. */
 export class PaymentMethodList {
-  constructor(private readonly items: readonly PaymentMethod[]) {}
+  private readonly items: readonly PaymentMethod[];
+
+  constructor(items: readonly PaymentMethod[]) {
+    this.items = items.map((item) => (hasFee(item) ? item : { ...item, administrativeFees: undefined }));
+  }
 
   /** The method that will be used. Throws without one, which fails the load that brought the list. */
   getEnabled(): PaymentMethod {

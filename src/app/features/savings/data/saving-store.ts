@@ -76,7 +76,7 @@ export class SavingStore extends ObservableStore<SavingState> {
   private readonly archives = inject(SavingInvestmentsCompositionViewmodel);
 
   private readonly booked$ = new Subject<void>();
-  private askedProducts$?: Observable<Products>;
+  private askedProducts?: { answer$: Observable<Products>; until: number };
 
   /** After a write, or when the keeper has booked something. */
   readonly outdated$ = merge(injectOutdated('savings'), this.booked$);
@@ -123,17 +123,16 @@ export class SavingStore extends ObservableStore<SavingState> {
   askForProducts(): void {
     const answer$ = new ReplaySubject<Products>(1);
     this.loadProducts().subscribe(answer$);
-    this.askedProducts$ = answer$;
-    setTimeout(() => (this.askedProducts$ = undefined), ASKED_AHEAD);
+    this.askedProducts = { answer$, until: Date.now() + ASKED_AHEAD };
   }
 
   /** The load is pending from this call on, so the stream must be subscribed to. */
   initializeProducts(): Observable<ProductsVm> {
     this.calls.pend(SavingPendingKey.PRODUCTS);
     return defer(() => {
-      const asked$ = this.askedProducts$;
-      this.askedProducts$ = undefined;
-      return asked$ ?? this.loadProducts();
+      const asked = this.askedProducts;
+      this.askedProducts = undefined;
+      return asked && Date.now() < asked.until ? asked.answer$ : this.loadProducts();
     }).pipe(
       map((answer) => {
         const products = ProductsFactory.buildProducts(answer, true);

@@ -28,7 +28,7 @@ const NAMED_FAMILIES = ['ABD', 'INT', 'RSB', 'VVO', 'VOB', 'REV'];
           } @else {
             <span class="tq5-donuts-caption-color" [style.--c]="entry.color"></span>
           }
-          <span class="min-w-0 flex-[1_1_40%]">
+          <span class="min-w-0 flex-[1_1_40%] wrap-anywhere">
             {{ labelOf(entry) | translate }}
             @if (entry.libelle === 'EMPLOYEE_SAVINGS') {
               <span class="inline-block">
@@ -48,7 +48,7 @@ const NAMED_FAMILIES = ['ABD', 'INT', 'RSB', 'VVO', 'VOB', 'REV'];
         @for (part of entry.subDatas; track part.libelle) {
           <li class="caption soft flex-wrap gap-y-0 pl-5.5">
             <span class="tq5-donuts-caption-color" [style.--c]="part.color"></span>
-            <span class="min-w-0 flex-[1_1_40%]">{{ labelOf(part) | translate }}</span>
+            <span class="min-w-0 flex-[1_1_40%] wrap-anywhere">{{ labelOf(part) | translate }}</span>
             <span class="ml-auto whitespace-nowrap">{{ part.amount | contextUnit }}</span>
           </li>
         }

@@ -1,6 +1,6 @@
 import { dirname, join } from 'node:path';
 import { escapeRegExp } from 'es-toolkit';
-import { expect, test } from '../support';
+import { CAMILLE, expect, test } from '../support';
 import { confirmAmounts, FUND, openPayments, PLAN, placeAmounts, plansPage } from '../payments/amounts';
 import { choice, SAVED_MANDATE } from '../payments/means';
 import { assets, readTexts, sourcesBelow } from '../../scripts/i18n/dictionaries.mjs';
@@ -42,6 +42,18 @@ for (const locale of [
   test.describe(`in ${locale}`, () => {
     const language = locale.slice(0, 2);
     test.use({ locale });
+
+    test('sign-in', async ({ app, page }) => {
+      await app.open();
+      await page.locator('.in-app-browser[open] button').first().click();
+      await app.picture(`notice-${language}`);
+      await app.notice.getByRole('button').click();
+      await app.picture(`sign-in-${language}`);
+      await page.locator('app-login-page button.wide').click();
+      await app.signIn(CAMILLE.name);
+      await expect(app.identity.locator('[name=submit]')).toBeHidden();
+      await app.picture(`biometric-offer-${language}`);
+    });
 
     test('main pages', async ({ app }) => {
       await app.enter();

@@ -1,5 +1,5 @@
 import { CdkTrapFocus } from '@angular/cdk/a11y';
-import { Component, inject } from '@angular/core';
+import { ChangeDetectorRef, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TraceLog } from '@core/analytics/directives/trace-log';
 import { LoginHelper } from '@core/auth/login-helper';
@@ -24,59 +24,70 @@ import { UnreadCount } from './unread-count';
   imports: [CdkTrapFocus, Icon, IonMenu, IsAuthorized, TraceLog, TranslatePipe, UnreadCount],
   styleUrl: './side-menu.css',
   template: `
-    <ion-menu
-      type="overlay"
-      side="end"
-      menuId="menu"
-      contentId="content"
-      [swipeGesture]="false"
-      [attr.aria-label]="'component.common.menu.title' | translate"
-      (ionDidOpen)="closeButton.focus()"
-      (ionDidClose)="restoreFocus()"
-    >
-      <!-- Ionic's own focus trap sends Tab from the last entry back to the last entry. -->
-      <div cdkTrapFocus class="flex min-h-0 flex-1 flex-col">
-        <header>
-          <p class="soft text-sm">
-            {{ 'component.common.menu.last-connection' | translate: lastConnection }}
-          </p>
-          <button
-            #closeButton
-            type="button"
-            [attr.aria-label]="'component.common.menu.close' | translate"
-            (click)="close()"
-          >
-            <app-icon name="close" />
-          </button>
-        </header>
-        <ul>
-          @for (entry of entries; track entry.menuId) {
-            <li *appIsAuthorized="entry.featureCodes">
-              <button type="button" class="entry" [appTraceLog]="entry.logFeatureCode" (click)="open(entry)">
-                <span class="ring-icon"><app-icon [name]="entry.icon" /></span>
-                <span class="label">{{ entry.label | translate }}</span>
-                @if (entry.menuId === newsId) {
-                  <app-unread-count [count]="unreadNews()" />
-                }
-              </button>
-            </li>
-          }
-        </ul>
-        <footer>
-          <button type="button" class="button ghost wide" (click)="login.askToLogout()">
-            <app-icon name="input" />
-            {{ 'component.common.disconnect' | translate }}
-          </button>
-        </footer>
-      </div>
-    </ion-menu>
+    @if (isBuilt()) {
+      <ion-menu
+        type="overlay"
+        side="end"
+        menuId="menu"
+        contentId="content"
+        [swipeGesture]="false"
+        [attr.aria-label]="'component.common.menu.title' | translate"
+        (ionDidOpen)="closeButton.focus()"
+        (ionDidClose)="restoreFocus()"
+      >
+        <!-- Ionic's own focus trap sends Tab from the last entry back to the last entry. -->
+        <div cdkTrapFocus class="flex min-h-0 flex-1 flex-col">
+          <header>
+            <p class="soft text-sm">
+              {{ 'component.common.menu.last-connection' | translate: lastConnection }}
+            </p>
+            <button
+              #closeButton
+              type="button"
+              [attr.aria-label]="'component.common.menu.close' | translate"
+              (click)="close()"
+            >
+              <app-icon name="close" />
+            </button>
+          </header>
+          <ul>
+            @for (entry of entries; track entry.menuId) {
+              <li *appIsAuthorized="entry.featureCodes">
+                <button
+                  type="button"
+                  class="entry"
+                  [appTraceLog]="entry.logFeatureCode"
+                  (click)="open(entry)"
+                >
+                  <span class="ring-icon"><app-icon [name]="entry.icon" /></span>
+                  <span class="label">{{ entry.label | translate }}</span>
+                  @if (entry.menuId === newsId) {
+                    <app-unread-count [count]="unreadNews()" />
+                  }
+                </button>
+              </li>
+            }
+          </ul>
+          <footer>
+            <button type="button" class="button ghost wide" (click)="login.askToLogout()">
+              <app-icon name="input" />
+              {{ 'component.common.disconnect' | translate }}
+            </button>
+          </footer>
+        </div>
+      </ion-menu>
+    }
   `,
 })
 export class SideMenu {
+  private readonly changes = inject(ChangeDetectorRef);
   private readonly user = inject(UserProvider);
   private readonly menus = inject(MenuController);
   private readonly pages = inject(PageStack);
   protected readonly login = inject(LoginHelper);
+
+  /** Home shows sooner without the menu, which is built when it first opens. */
+  protected readonly isBuilt = signal(false);
 
   private opener: HTMLElement | null = null;
 
@@ -119,6 +130,8 @@ export class SideMenu {
   private async toggle(): Promise<void> {
     const focused = document.activeElement as HTMLElement | null;
     if (!focused?.closest('ion-menu')) this.opener = focused;
+    this.isBuilt.set(true);
+    this.changes.detectChanges();
     await this.menus.enable(true, 'menu');
     await this.menus.toggle('menu');
   }

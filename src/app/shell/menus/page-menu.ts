@@ -7,7 +7,7 @@ import { EventBus } from '@core/events/event-bus';
 import type { MenuId } from '@core/navigation/menu-id';
 import type { MenuItem } from '@core/navigation/menu-item';
 import { PageStack } from '@core/navigation/page-stack';
-import { TitleCasePipe } from '@design-system/formatters/title-case-pipe';
+import { CapitalizePipe } from '@design-system/formatters/capitalize-pipe';
 import { Icon } from '@design-system/text/icon';
 import { ContributionStore } from '@features/content/public-sign-in';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -17,7 +17,7 @@ import { UnreadCount } from './unread-count';
 /** The tabs at the foot of the main pages; the last one opens the side menu. Made once somebody has signed in. */
 @Component({
   selector: 'app-page-menu',
-  imports: [Icon, TitleCasePipe, TraceLog, TranslatePipe, UnreadCount],
+  imports: [CapitalizePipe, Icon, TraceLog, TranslatePipe, UnreadCount],
   template: `
     <nav class="tab-bar" [attr.aria-label]="'component.common.menu.main' | translate">
       @for (tab of tabs; track tab.menuId) {
@@ -29,12 +29,12 @@ import { UnreadCount } from './unread-count';
           (click)="open(tab)"
         >
           <app-icon [name]="tab.icon" />
-          <span>{{ tab.label | translate | titlecase }}</span>
+          <span>{{ tab.label | translate | capitalize }}</span>
         </button>
       }
       <button type="button" aria-haspopup="dialog" (click)="toggleSideMenu()">
         <app-icon name="more_horiz" />
-        <span>{{ 'component.common.more' | translate | titlecase }}</span>
+        <span>{{ 'component.common.more' | translate | capitalize }}</span>
         <app-unread-count [count]="unreadNews()" />
       </button>
     </nav>

@@ -1,6 +1,6 @@
 import { Component, inject, output, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { TitleCasePipe } from '@design-system/formatters/title-case-pipe';
+import { CapitalizePipe } from '@design-system/formatters/capitalize-pipe';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map, switchMap } from 'rxjs';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
@@ -27,6 +27,7 @@ function certificationLabelOf(products: readonly DemandProduct[]): string | null
 @Component({
   selector: 'app-recap',
   imports: [
+    CapitalizePipe,
     CmsMessages,
     ConsentBox,
     DownloadLink,
@@ -34,7 +35,6 @@ function certificationLabelOf(products: readonly DemandProduct[]): string | null
     Icon,
     NavigationCard,
     RecapInvestments,
-    TitleCasePipe,
     TranslatePipe,
     WithdrawalDays,
   ],

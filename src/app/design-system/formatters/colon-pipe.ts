@@ -1,12 +1,14 @@
 import { inject, Pipe, type PipeTransform } from '@angular/core';
 import { ContextProvider } from '@core/context/context-provider';
 
-/** A label and its colon, before which French puts a no-break space. */
+const COLONS: Readonly<Record<string, string>> = { fr: '\u00a0:', zh: '：' };
+
+/** A label and its colon: French puts a no-break space before it, Chinese has one of its own. */
 @Pipe({ name: 'colon' })
 export class ColonPipe implements PipeTransform {
   private readonly context = inject(ContextProvider);
 
   transform(label: string | null | undefined): string {
-    return `${label ?? ''}${this.context.isFrenchLanguage() ? '\u00a0' : ''}:`;
+    return `${label ?? ''}${COLONS[this.context.currentLanguage] ?? ':'}`;
   }
 }

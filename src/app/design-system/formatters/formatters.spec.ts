@@ -213,6 +213,7 @@ it.each([
 it.each([
   ['fr', 'Total\u00a0:'],
   ['en', 'Total:'],
+  ['zh', 'Total：'],
 ])('a label and its colon, in "%s"', (language, text) => {
   TestBed.configureTestingModule({ providers: [provideTestApp({ language })] });
   expect(TestBed.runInInjectionContext(() => new ColonPipe()).transform('Total')).toBe(text);

@@ -39,7 +39,6 @@ const KEY = 'component.employer-contribution.overview';
             [color]="received > 0 ? 'blue' : 'grey'"
             [filled]="false"
           >
-            {{ 'component.employer-contribution.overview.already-taken' | translate }}
             {{ 'component.employer-contribution.overview.dots' | translate }}
             <b class="amount block text-lg">{{ received | contextUnit }}</b>
           </app-progress-bar-label-component>

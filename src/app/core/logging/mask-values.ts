@@ -1,4 +1,5 @@
-import { mapValues } from 'es-toolkit/object';
+// Its folder's index would bring the cloning that dialogs need into the first bundle.
+import { mapValues } from 'es-toolkit/object/mapValues';
 import { isRecord } from '../helpers/merge-deep';
 
 /*

@@ -8,7 +8,10 @@ export class CountKeyPipe implements PipeTransform {
   private readonly context = inject(ContextProvider);
 
   transform(key: string, count: number | string | null | undefined): string {
-    const form = new Intl.PluralRules(this.context.currentLanguage).select(Number(count));
+    const language = this.context.currentLanguage;
+    // "pt" alone is Brazilian, where 0 and 1.5 take the singular.
+    const rules = new Intl.PluralRules(language === 'pt' ? 'pt-PT' : language);
+    const form = rules.select(Number(count));
     return form === 'one' ? `${key}-one` : key;
   }
 }

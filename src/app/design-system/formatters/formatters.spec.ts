@@ -6,6 +6,7 @@ import { DateHelper } from '@core/helpers/date-helper';
 import { ContextUnit } from '@core/models/context-unit';
 import en from '../../../assets/i18n/tq5-kvo-ep-front-i18n/common/en.json';
 import fr from '../../../assets/i18n/tq5-kvo-ep-front-i18n/common/fr.json';
+import pt from '../../../assets/i18n/tq5-kvo-ep-front-i18n/common/pt.json';
 import { AccountNumberFormatterPipe } from './account-number-formatter-pipe';
 import { AmountContextUnitPipe } from './amount-context-unit-pipe';
 import { AmountGainOrLossContextUnitPipe } from './amount-gain-or-loss-context-unit-pipe';
@@ -202,11 +203,13 @@ describe('formatters, in English', () => {
 });
 
 it.each([
-  [0, 'jour'],
-  [1.5, 'jour'],
-  [2, 'jours'],
-])('%d days take "%s" in French', (days, word) => {
-  TestBed.configureTestingModule({ providers: [provideTestApp({ language: 'fr', texts: [fr] })] });
+  ['fr', 0, 'jour'],
+  ['fr', 1.5, 'jour'],
+  ['fr', 2, 'jours'],
+  ['pt', 0, 'dias'],
+])('in "%s", %d days take "%s"', (language, days, word) => {
+  const texts = [language === 'fr' ? fr : pt];
+  TestBed.configureTestingModule({ providers: [provideTestApp({ language, texts })] });
   expect(TestBed.inject(ContextUnitPipe).transform(days, DAY).split(/\s/)[1]).toBe(word);
 });
 

@@ -17,6 +17,7 @@ import { ContextUnitPipe } from './context-unit-pipe';
 import { IbanFormatterPipe } from './iban-formatter-pipe';
 import { LocalDateFormatPipe } from './local-date-format-pipe';
 import { LocalDateTimeFormatPipe } from './local-date-time-format-pipe';
+import { PeriodUnitPipe } from './period-unit-pipe';
 import { PeriodicPipe } from './periodic-pipe';
 import { PositiveContextUnitPipe } from './positive-context-unit-pipe';
 import { SafeResourceUrlPipe } from './safe-resource-url-pipe';
@@ -158,7 +159,7 @@ const CASES: [Type<Formatter>, Case[]][] = [
       [[5.5], '5 years and 6 months'],
       [[1], '1 year'],
       [[2], '2 years'],
-      [[0.25], '0 year and 3 months'],
+      [[0.25], '0 years and 3 months'],
       [[62.97], '63 years'],
       [[null], ''],
     ],
@@ -211,6 +212,20 @@ it.each([
   const texts = [language === 'fr' ? fr : pt];
   TestBed.configureTestingModule({ providers: [provideTestApp({ language, texts })] });
   expect(TestBed.inject(ContextUnitPipe).transform(days, DAY).split(/\s/)[1]).toBe(word);
+});
+
+it.each([
+  ['fr', 2, 'YEAR', 'ans'],
+  ['de', 1, 'MONTH', 'Monat'],
+  ['pl', 3, 'year', 'lata'],
+  ['pl', 5, 'YEAR', 'lat'],
+  ['cs', 3, 'YEAR', 'roky'],
+  ['ro', 62, 'YEAR', 'de ani'],
+  ['zh', 2, 'DAY', '天'],
+  ['en', 2, 'SEMESTER', ''],
+])('in "%s", %d of the unit %s are followed by "%s"', (language, count, unit, word) => {
+  TestBed.configureTestingModule({ providers: [provideTestApp({ language })] });
+  expect(TestBed.inject(PeriodUnitPipe).transform(count, unit)).toBe(word);
 });
 
 it.each([

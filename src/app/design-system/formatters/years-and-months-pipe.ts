@@ -1,11 +1,13 @@
 import { inject, Injectable, Pipe, PipeTransform } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
+import { PeriodUnitPipe } from './period-unit-pipe';
 
 /** 62.25 gives "62 years and 3 months". */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'yearsAndMonths' })
 export class YearsAndMonthsPipe implements PipeTransform {
   private readonly translate = inject(TranslateService);
+  private readonly periodUnit = inject(PeriodUnitPipe);
 
   transform(value: number | null | undefined): string {
     if (value === null || value === undefined) return '';
@@ -18,7 +20,6 @@ export class YearsAndMonthsPipe implements PipeTransform {
   }
 
   private count(count: number, unit: 'YEAR' | 'MONTH'): string {
-    const key = `component.common.period-unit.${count > 1 ? 'plural.' : ''}${unit}`;
-    return `${count} ${this.translate.instant(key)}`;
+    return `${count} ${this.periodUnit.transform(count, unit)}`;
   }
 }

@@ -29,7 +29,6 @@ export default class FundSheetSection {
     levelOfRisk: 2,
     minimumInvestmentPeriod: 3,
     periodUnit: 'YEAR',
-    durationLabel: 'component.common.period-unit.plural.YEAR',
     performances: [
       { label: 'Sur 1 an', percentagePerformance: 2.4 },
       { label: 'Sur 3 ans', percentagePerformance: 0 },

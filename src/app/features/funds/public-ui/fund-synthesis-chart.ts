@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { Tooltip } from '@design-system/feedback/tooltip';
-import { Texts } from '@design-system/formatters/texts';
+import { PeriodUnitPipe } from '@design-system/formatters/period-unit-pipe';
 import { TranslatePipe } from '@ngx-translate/core';
 import { buildSynthesisPlot, MONTHS_PER_YEAR } from '../builders/synthesis-plot';
-import { HIGHEST_RISK_LEVEL, periodUnitKey, RISK_LEVELS } from '../lines/models/fund-figures';
+import { HIGHEST_RISK_LEVEL, RISK_LEVELS } from '../lines/models/fund-figures';
 import type { FundByFcp } from '../models/fund-by-fcp';
 import type { FundSynthesisChartData } from '../models/fund-synthesis';
 
@@ -21,7 +21,7 @@ export class FundSynthesisChart {
   readonly fundsHover = output<FundByFcp[]>();
   readonly fundClick = output<FundByFcp>();
 
-  private readonly texts = inject(Texts);
+  private readonly periodUnit = inject(PeriodUnitPipe);
 
   protected readonly levels = [0, ...RISK_LEVELS];
   protected readonly plot = computed(() => buildSynthesisPlot(this.fundSynthesisChartDatas()));
@@ -36,11 +36,8 @@ export class FundSynthesisChart {
   }
 
   protected formatDuration(years: number): string {
-    const [count, key] =
-      years < 1
-        ? [years * MONTHS_PER_YEAR, 'component.common.period-unit.MONTH']
-        : [years, periodUnitKey(years, 'YEAR')];
-    return `${count} ${this.texts.get(key)}`;
+    const [count, unit] = years < 1 ? [years * MONTHS_PER_YEAR, 'MONTH'] : [years, 'YEAR'];
+    return `${count} ${this.periodUnit.transform(count, unit)}`;
   }
 
   protected select(title: string): void {

@@ -82,7 +82,7 @@ describe('the fund of the form', () => {
     const shown: FundDetailModel = {
       fund: { id: 2, label: 'B' },
       fundAlertOption: { fundId: 2 },
-      fundDetailAssets: { durationLabel: '', performances: [] },
+      fundDetailAssets: { performances: [] },
       fundDetailDocuments: { listeDocuments: [] },
       fundDetailValueParts: {
         valorization: '',

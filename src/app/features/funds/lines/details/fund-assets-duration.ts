@@ -1,22 +1,21 @@
 import { Component, computed, input } from '@angular/core';
-import { TranslatePipe } from '@ngx-translate/core';
 import { isNil } from 'es-toolkit';
 import type { InvestmentPeriodUnit } from '@core/models/fund-values';
+import { PeriodUnitPipe } from '@design-system/formatters/period-unit-pipe';
 import { InvestmentOptionFundDetailLabel } from '../../public-ui/option/investment-option-fund-detail-label';
-import { periodUnitKey } from '../models/fund-figures';
 
 /** The recommended holding period: a count with its unit or, failing that, free wording. */
 @Component({
   selector: 'app-fund-assets-duration',
-  imports: [InvestmentOptionFundDetailLabel, TranslatePipe],
+  imports: [InvestmentOptionFundDetailLabel, PeriodUnitPipe],
   host: { class: 'block empty:hidden' },
   template: `
-    @if (unitKey(); as unitKey) {
+    @if (period(); as period) {
       <app-investment-option-fund-detail-label
         label="component.fund.duration"
         tooltip="component.fund.tooltips.duration"
       />
-      <p class="caps tq5-theme-p2-bold">{{ minimumInvestmentPeriod() }} {{ unitKey | translate }}</p>
+      <p class="caps tq5-theme-p2-bold">{{ period.count }} {{ period.count | periodUnit: period.unit }}</p>
     } @else if (minimumInvestmentPeriodLabel(); as wording) {
       <app-investment-option-fund-detail-label
         label="component.fund.recommended-duration"
@@ -31,8 +30,8 @@ export class FundAssetsDuration {
   readonly periodUnit = input<InvestmentPeriodUnit | null>();
   readonly minimumInvestmentPeriodLabel = input<string>();
 
-  protected readonly unitKey = computed(() => {
+  protected readonly period = computed(() => {
     const [count, unit] = [this.minimumInvestmentPeriod(), this.periodUnit()];
-    return isNil(count) || !unit ? undefined : periodUnitKey(count, unit);
+    return isNil(count) || !unit ? undefined : { count, unit };
   });
 }

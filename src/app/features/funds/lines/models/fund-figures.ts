@@ -7,10 +7,6 @@ export const holdingIn = (
   fund: Partial<Pick<FundByFcp, 'amount' | 'shares'>> | null | undefined,
 ): number => (unit === ContextUnit.EUR ? fund?.amount : fund?.shares) ?? 0;
 
-/** The translation key of "year" or "years", and so on. */
-export const periodUnitKey = (count: number, unit: string): string =>
-  `component.common.period-unit.${count > 1 ? 'plural.' : ''}${unit.toUpperCase()}`;
-
 /** The steps of the regulatory risk scale. */
 export const RISK_LEVELS: readonly number[] = [1, 2, 3, 4, 5, 6, 7];
 export const HIGHEST_RISK_LEVEL = RISK_LEVELS.length;

@@ -13,13 +13,11 @@ export class FundDetailAssetsViewModel {
 
   buildFundDetailMobile(fund: FundRecord): FundDetailAssets {
     const { assetClass, levelOfRisk, minimumInvestmentPeriod, periodUnit } = fund;
-    const plural = (minimumInvestmentPeriod ?? 0) > 1 ? 'plural.' : '';
     return {
       assetsClass: assetClass && (assetClass in AssetClass ? assetClass : AssetClass.AUTRE),
       levelOfRisk,
       minimumInvestmentPeriod,
       periodUnit,
-      durationLabel: periodUnit ? `component.common.period-unit.${plural}${periodUnit}` : '',
       performances: [
         this.since('last', fund.percentagePerformanceSinceLastValorization, fund.lastValue),
         this.since('date', fund.percentagePerformanceSinceBeginningOfYear, fund.value3112),

@@ -40,16 +40,8 @@ describe('indicators and performances', () => {
   });
 
   it.each([
-    [
-      { minimumInvestmentPeriod: 1, periodUnit: 'YEAR' },
-      { durationLabel: 'component.common.period-unit.YEAR' },
-    ],
-    [
-      { minimumInvestmentPeriod: 2, periodUnit: 'DAY' },
-      { durationLabel: 'component.common.period-unit.plural.DAY' },
-    ],
     [{ assetClass: 'IMMOBILIER' }, { assetsClass: 'AUTRE' }],
-    [{}, { assetsClass: undefined, durationLabel: '' }],
+    [{}, { assetsClass: undefined }],
   ])('of %j hold %j', (fields, expected) => {
     expect(build(fields)).toMatchObject(expected);
   });

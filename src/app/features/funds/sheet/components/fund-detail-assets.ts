@@ -25,7 +25,7 @@ import {
   host: { class: 'flex flex-col gap-7 empty:hidden' },
   template: `
     @if (fundDetailAssets(); as assets) {
-      @if (assets.assetsClass || assets.levelOfRisk || showDuration()) {
+      @if (assets.assetsClass || assets.levelOfRisk || duration()) {
         <section>
           <app-heading variant="h3">{{ 'component.fund.indicators' | translate | titlecase }}</app-heading>
           <div class="flex flex-col gap-2.5 md:grid md:grid-cols-3">
@@ -35,11 +35,8 @@ import {
             @if (assets.levelOfRisk; as levelOfRisk) {
               <app-fund-detail-assets-level-of-risk [levelOfRisk]="levelOfRisk" />
             }
-            @if (showDuration()) {
-              <app-fund-detail-assets-duration
-                [minimumInvestmentPeriod]="assets.minimumInvestmentPeriod"
-                [durationLabel]="assets.durationLabel"
-              />
+            @if (duration(); as duration) {
+              <app-fund-detail-assets-duration [count]="duration.count" [unit]="duration.unit" />
             }
           </div>
         </section>
@@ -56,8 +53,8 @@ import {
 export class FundDetailAssetsComponent {
   readonly fundDetailAssets = input<FundDetailAssets>();
 
-  protected readonly showDuration = computed(() => {
-    const assets = this.fundDetailAssets();
-    return typeof assets?.minimumInvestmentPeriod === 'number' && !!assets.periodUnit;
+  protected readonly duration = computed(() => {
+    const { minimumInvestmentPeriod: count, periodUnit: unit } = this.fundDetailAssets() ?? {};
+    return typeof count === 'number' && unit ? { count, unit } : undefined;
   });
 }

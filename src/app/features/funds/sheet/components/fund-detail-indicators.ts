@@ -1,8 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { MediaProvider } from '@core/context/media-provider';
-import type { AssetClass } from '@core/models/fund-values';
+import type { AssetClass, InvestmentPeriodUnit } from '@core/models/fund-values';
 import { AssetsClass } from '@design-system/directives/assets-class';
 import { TooltipText } from '@design-system/feedback/tooltip-text';
+import { PeriodUnitPipe } from '@design-system/formatters/period-unit-pipe';
 import { Icon } from '@design-system/text/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ProductHelper } from '@widgets/savings/product-helper';
@@ -88,7 +89,7 @@ export class FundDetailAssetsLevelOfRisk {
 
 @Component({
   selector: 'app-fund-detail-assets-duration',
-  imports: [Icon, TooltipText, TranslatePipe],
+  imports: [Icon, PeriodUnitPipe, TooltipText],
   styleUrl: './fund-detail-indicators.css',
   template: `
     <div class="tile shadow-xs">
@@ -107,15 +108,15 @@ export class FundDetailAssetsLevelOfRisk {
         @if (media.isDesktop()) {
           <app-icon class="self-center" name="tq5:duration" size="sm" />
         }
-        <span class="tq5-component-heading large">{{ minimumInvestmentPeriod() }}</span>
-        <span class="soft"> {{ durationLabel() | translate }}</span>
+        <span class="tq5-component-heading large">{{ count() }}</span>
+        <span class="soft"> {{ count() | periodUnit: unit() }}</span>
       </p>
     </div>
   `,
 })
 export class FundDetailAssetsDuration {
-  readonly minimumInvestmentPeriod = input<number>();
-  readonly durationLabel = input('');
+  readonly count = input.required<number>();
+  readonly unit = input.required<InvestmentPeriodUnit>();
 
   protected readonly media = inject(MediaProvider);
 }

@@ -23,8 +23,6 @@ export interface FundDetailAssets {
   levelOfRisk?: number;
   minimumInvestmentPeriod?: number;
   periodUnit?: InvestmentPeriodUnit;
-  /** Translation key of the period's unit. */
-  durationLabel: string;
   performances: FundDetailPerformance[];
 }
 

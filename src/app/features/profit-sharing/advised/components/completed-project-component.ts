@@ -2,6 +2,7 @@ import { Component, computed, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EnvironmentHelper } from '@core/helpers/environment-helper';
+import { PeriodUnitPipe } from '@design-system/formatters/period-unit-pipe';
 import { Link } from '@design-system/links/link';
 import { AdviceFacade } from '@features/advice/public';
 import { isProjectAim } from '../models/project-aims';
@@ -11,7 +12,7 @@ const TEXTS = 'component.advice.completed-project';
 /** The aim and the horizon of the current project. */
 @Component({
   selector: 'app-completed-project-component',
-  imports: [Link, TranslatePipe],
+  imports: [Link, PeriodUnitPipe, TranslatePipe],
   host: { class: 'block' },
   template: `
     @if (project(); as project) {
@@ -32,10 +33,10 @@ const TEXTS = 'component.advice.completed-project';
             aria-hidden="true"
           >
             <span class="text-2xl/6 font-bold">{{ project.horizon }}</span>
-            <span class="tq5-theme-p3">{{ horizonTexts() + '.label' | translate }}</span>
+            <span class="tq5-theme-p3">{{ +project.horizon | periodUnit: 'YEAR' }}</span>
           </p>
           <p class="min-w-0 flex-1 basis-24 font-semibold">
-            {{ horizonTexts() + '.description' | translate: { horizon: project.horizon } }}
+            {{ horizonText() | translate: { horizon: project.horizon } }}
           </p>
         </div>
         <app-link
@@ -54,8 +55,8 @@ export class CompletedProjectComponent {
   readonly goToUpdateProject = output();
 
   protected readonly project = toSignal(inject(AdviceFacade).selectCurrentProject$);
-  protected readonly horizonTexts = computed(() =>
-    Number(this.project()?.horizon) === 1 ? `${TEXTS}.one-year` : `${TEXTS}.horizon`,
+  protected readonly horizonText = computed(
+    () => `${TEXTS}.${Number(this.project()?.horizon) === 1 ? 'one-year' : 'horizon'}.description`,
   );
   protected readonly aim = computed(() => {
     const aim = this.project()?.aim ?? '';

@@ -14,6 +14,7 @@ import { MatRadioGroup } from '@angular/material/radio';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ApiProvider } from '@core/api/api-provider';
 import { Button } from '@design-system/buttons/button';
+import { PeriodUnitPipe } from '@design-system/formatters/period-unit-pipe';
 import { FormValidators } from '@design-system/forms/form-validators';
 import { FieldError } from '@design-system/inputs/field-error';
 import { fromControl } from '@design-system/inputs/from-control';
@@ -35,7 +36,16 @@ const HORIZON_ERRORS = [
 /** The aim of a plan, then its horizon. Submitting always creates a new project. */
 @Component({
   selector: 'app-project-form-component',
-  imports: [Button, FieldError, Input, MatRadioGroup, RadioButton, ReactiveFormsModule, TranslatePipe],
+  imports: [
+    Button,
+    FieldError,
+    Input,
+    MatRadioGroup,
+    PeriodUnitPipe,
+    RadioButton,
+    ReactiveFormsModule,
+    TranslatePipe,
+  ],
   host: { class: 'tq5-theme-layer-xs block p-4 md:p-6' },
   template: `
     <p class="soft tq5-theme-p2">
@@ -70,7 +80,7 @@ const HORIZON_ERRORS = [
         autocomplete="off"
         placeHolder="0"
         ariaLabelledby="project-question"
-        suffix="component.common.period-unit.plural.YEAR"
+        [suffix]="entry().years | periodUnit: 'YEAR'"
         [control]="form.controls.horizon"
         [hasGroupError]="!!entry().error"
         (keydown.enter)="submit()"
@@ -112,6 +122,8 @@ export class ProjectFormComponent {
   protected readonly entry = fromControl(signal(this.form), ({ valid, controls }) => ({
     valid,
     hasAim: controls.project.valid,
+    // The plural while the field is empty.
+    years: controls.horizon.value ?? 2,
     error: HORIZON_ERRORS.find(({ error }) => controls.horizon.hasError(error)),
   }));
   protected readonly canSubmit = computed(() => this.entry().valid && !this.isPending());

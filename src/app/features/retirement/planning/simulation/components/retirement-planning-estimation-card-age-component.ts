@@ -64,9 +64,9 @@ const TEXTS = 'page.retirement.planning.estimation';
                 @if (line.kind === 'bonus') {
                   {{ text | translate: { monthlyBonusAmount: amount } }}
                 } @else if (line.years) {
-                  {{ text | translate: { monthlyMalusAmount: amount, malusYears: line.years } }}
                   {{
-                    'component.common.period-unit.' + (line.years > 1 ? 'plural.YEAR' : 'YEAR') | translate
+                    text
+                      | translate: { monthlyMalusAmount: amount, malusYears: (line.years | yearsAndMonths) }
                   }}
                 } @else {
                   {{ text + '-no-duration' | translate: { monthlyMalusAmount: amount } }}

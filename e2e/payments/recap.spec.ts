@@ -44,10 +44,10 @@ test('a refused withdrawal stays on the recap; the next, pressed twice, is sent 
   await validateRecap(app);
   await dismiss(app, 'Un imprévu');
   await expect(choice(page, 'Je certifie').getByRole('checkbox')).toBeChecked();
-  // Without its ending, a payment that is out would be offered again.
-  await page.route(/\.js$/, (route) => route.abort());
-  await page.getByRole('button', { name: VALIDATE }).dblclick();
-  await expect(page.locator('app-investment-ending')).toContainText(/Versement enregistré.*150,00\s€/);
+  await app.sendWithoutScripts(async () => {
+    await page.getByRole('button', { name: VALIDATE }).dblclick();
+    await expect(page.locator('app-investment-ending')).toContainText(/Versement enregistré.*150,00\s€/);
+  });
   expect(demands.requests).toHaveLength(2);
   await app.fitsLargeText();
   await app.press('Fermer');

@@ -40,8 +40,10 @@ test('a bonus is invested over two plans, to the cent, and sent once', async ({ 
   await post.fail(500, { times: 1 });
   await sendButton(app).click();
   await app.press('J’ai compris');
-  await sendButton(app).dblclick();
-  await expect(endingPage(app)).toContainText('Votre réponse est enregistrée');
+  await app.sendWithoutScripts(async () => {
+    await sendButton(app).dblclick();
+    await expect(endingPage(app)).toContainText('Votre réponse est enregistrée');
+  });
   expect(post.requests).toHaveLength(2);
 
   await page.goBack();

@@ -174,6 +174,17 @@ export class App {
     return new ApiRoute(this.page, this.requests, place, method);
   }
 
+  /**
+   * Sends a demand and waits for its ending while no script can be loaded. An ending that is missing then would leave
+   * the last step on screen, which offers to send the demand again.
+   */
+  async sendWithoutScripts(send: () => Promise<unknown>): Promise<void> {
+    const scripts = /\.js$/;
+    await this.page.route(scripts, (route) => route.abort());
+    await send();
+    await this.page.unroute(scripts);
+  }
+
   async setKeeper(settings: Partial<Settings>): Promise<void> {
     const answer = await this.page.request.patch('/__keeper/settings', { data: settings });
     await expect(answer).toBeOK();

@@ -67,6 +67,14 @@ export function page(path: string, load: () => Promise<Type<unknown>>, options: 
   return { path, loadComponent: load, canActivate: [inOrder(checks)], data };
 }
 
+/**
+ * For the last step of a demand, which loads with its ending: were that missing once the demand is out, the step would
+ * offer to send it again.
+ */
+export const withEnding =
+  (load: () => Promise<Type<unknown>>, loadEnding: () => Promise<unknown>) => (): Promise<Type<unknown>> =>
+    Promise.all([load(), loadEnding()]).then(([step]) => step);
+
 function traceOf({ trace, log }: PageOptions): TraceDefinition | undefined {
   if (!trace && !log) return undefined;
   return {

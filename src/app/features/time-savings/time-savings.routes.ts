@@ -3,7 +3,7 @@ import type { Routes } from '@angular/router';
 import { combineLatest, map } from 'rxjs';
 import { CetMobileTraces } from '@core/analytics/catalogue/time-savings-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
-import { page } from '@core/navigation/page-route';
+import { page, withEnding } from '@core/navigation/page-route';
 import { requirePrepared, requireSent } from '@core/navigation/require-prepared';
 import { CetRoute } from '@core/navigation/routes/cet-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
@@ -16,6 +16,9 @@ const requireDays = requirePrepared(CetRoute.ROOT, () => {
     map(([{ days }, isRecorded]) => days || isRecorded),
   );
 });
+
+const endPage = () => import('./pages/cet-end-page').then((m) => m.CetEndPage);
+const recapPage = withEnding(() => import('./pages/cet-recap-page').then((m) => m.CetRecapPage), endPage);
 
 export default [
   page(CetRoute.ROOT, () => import('./pages/cet-home-page').then((m) => m.CetHomePage), {
@@ -55,13 +58,13 @@ export default [
       log: MobileLogFeatureCode.EP_OP_GDS,
     },
   ),
-  page(CetRoute.CET_RECAP_LINK, () => import('./pages/cet-recap-page').then((m) => m.CetRecapPage), {
+  page(CetRoute.CET_RECAP_LINK, recapPage, {
     title: 'component.cet.breadcrumb.recap',
     guards: [requireDays],
     trace: CetMobileTraces.CET_RECAP_LOAD,
     log: MobileLogFeatureCode.PASS_RECAP,
   }),
-  page(CetRoute.CET_END_LINK, () => import('./pages/cet-end-page').then((m) => m.CetEndPage), {
+  page(CetRoute.CET_END_LINK, endPage, {
     guards: [requireSent(CetRoute.ROOT)],
     trace: CetMobileTraces.CET_END_LOAD,
     log: MobileLogFeatureCode.PASS_ENDING,

@@ -1,7 +1,7 @@
 import type { Routes } from '@angular/router';
 import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
 import { mountOverlay } from '@core/navigation/feature-overlays';
-import type { PageOptions } from '@core/navigation/page-route';
+import { type PageOptions, withEnding } from '@core/navigation/page-route';
 import { requireSent } from '@core/navigation/require-prepared';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
@@ -9,9 +9,11 @@ import { ProfitSharingResponseRoute } from '@core/navigation/routes/profit-shari
 import { boAddress, type BoStep } from '../builders/bo-address';
 import { replyPage, twinPages } from './reply-page';
 
-const synthesisPage = () =>
-  import('../recap/pages/bo-response-synthesis-page').then((m) => m.BoResponseSynthesisPage);
 const endingPage = () => import('../recap/pages/bo-response-ending-page').then((m) => m.BoResponseEndingPage);
+const synthesisPage = withEnding(
+  () => import('../recap/pages/bo-response-synthesis-page').then((m) => m.BoResponseSynthesisPage),
+  endingPage,
+);
 const dataPage = () => import('../recap/pages/bo-data-response-page').then((m) => m.BoDataResponsePage);
 const taxPage = () => import('../recap/pages/bo-tax-form-page').then((m) => m.BoTaxFormPage);
 const exitOverlay = () => import('../recap/components/page-exit-bo').then((m) => m.PageExitBo);

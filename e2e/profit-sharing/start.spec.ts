@@ -9,6 +9,7 @@ import {
   openAllocation,
   startPage,
 } from './reply';
+import { sendButton } from './recap';
 import { openTimeline, timelinePage } from './timeline';
 
 test.describe('on a phone set to Réunion', () => {
@@ -64,11 +65,13 @@ test('Camille changes a reply, and nothing of it shows in her next allocation', 
   await app.press('Modifier ma réponse');
   await choose(app, 'Je perçois');
   await page.getByRole('dialog').getByRole('button', { name: 'Je perçois' }).click();
-  await page
-    .locator('app-bo-response-synthesis-page')
-    .getByRole('button', { name: 'Valider ma réponse' })
-    .click();
-  await expect(page).toHaveURL(/response\/end/);
+  await app.api('profitsharing.postProfitSharing', 'POST').lose();
+  await sendButton(app).click();
+  await expect(app.notice).toContainText('peut-être déjà enregistrée');
+  await app.notice.getByRole('button').click();
+  await app.press('Retour');
+  await app.press('Retour');
+  await expect(modifyPage(app)).toContainText('Total perçu');
 
   await app.goTo('/operations');
   await openAllocation(app, ALLOCATION.incentive);

@@ -67,10 +67,7 @@ test('missing bank details are given first; a refusal keeps the recap, a lost an
   await app.notice.getByRole('button').click();
   await context.setOffline(false);
 
-  await page.route('**/redemptionDemands', async (route) => {
-    await route.fetch();
-    await route.fulfill({ status: 504 });
-  });
+  await demandsOf(app).lose();
   await app.press(SUBMIT);
   await expect(app.notice).toContainText('peut-être déjà enregistrée');
   await app.notice.getByRole('button').click();

@@ -71,6 +71,20 @@ export class ApiRoute {
     return { reached, release };
   }
 
+  /** The keeper does what the next request asks, but its answer gets lost. */
+  async lose(): Promise<void> {
+    let isLost = false;
+    await this.page.route(
+      ({ pathname }) => this.path.test(pathname),
+      async (route) => {
+        if (isLost || !this.matches(route.request())) return route.fallback();
+        isLost = true;
+        await route.fetch();
+        await route.fulfill({ status: 504 });
+      },
+    );
+  }
+
   /** Answers in the keeper's place whenever `applies` says so. */
   async replace(json: unknown, applies = (): boolean => true): Promise<void> {
     await this.page.route(

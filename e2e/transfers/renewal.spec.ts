@@ -99,17 +99,13 @@ test('a refused transfer of everything is made again from what is left', async (
   await expect(endPage(app)).toBeVisible();
 });
 
-test('a transfer whose answer was lost stands among the demands', async ({ app, page }) => {
+test('a transfer whose answer was lost stands among the demands', async ({ app }) => {
   await app.enter();
   await startTransfer(app, /^PEE /, 'Équilibre');
   await openReceivingPlan(app, /^PEE /);
   await confirmShares(app, { Obligations: '200' });
   await openRecap(app);
-  await page.route('**/transfers', async (route) => {
-    if (route.request().method() !== 'POST') return route.fallback();
-    await route.fetch();
-    return route.fulfill({ status: 504 });
-  });
+  await app.api('transfer.postTransfer', 'POST').lose();
   await app.press('Valider ma demande');
   await expect(app.notice).toContainText('peut-être déjà enregistrée');
   await app.notice.getByRole('button').click();

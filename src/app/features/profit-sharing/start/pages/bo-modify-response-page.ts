@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { type Observable, shareReplay, tap } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
 import { PageStack } from '@core/navigation/page-stack';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { Alerts } from '@design-system/alerts/alerts';
@@ -81,7 +81,6 @@ export class BoModifyResponsePage {
   private readonly facade = inject(BoFacade);
   private readonly pages = inject(PageStack);
   private readonly messages = toSignal(inject(ContributionStore).select('messages'), { requireSync: true });
-  private readonly replies$ = this.facade.loadReplies().pipe(shareReplay(1));
 
   protected readonly bo = toSignal(this.facade.getBo$);
   protected readonly boPlaceEdit = toSignal(this.facade.getBoPlaceEdit$);
@@ -110,9 +109,12 @@ export class BoModifyResponsePage {
     void this.pages.forward(boAddress('CHOICE', this.mandatory()));
   }
 
-  /** Also after a change that was begun and given up: it has left its own type and amounts. */
+  /**
+   * Also after a change that was begun: given up, it has left its own type and amounts; sent without an answer, it may
+   * be in force.
+   */
   private enter(): Observable<unknown> {
-    return this.replies$.pipe(
+    return this.facade.loadReplies().pipe(
       tap(() => {
         this.facade.loadBoPlaceReplyEdit();
         // The payout depends on the amount of the reply in force.

@@ -40,10 +40,16 @@ test('days are split in percent, sent once, and become savings', async ({ app, p
   await chooseDays(app);
   await expect(continueButton(app), 'the same days keep their split').toBeVisible();
   await pressBack(app);
-  await app.press('Une demi-journée de plus : Congés d’ancienneté');
   await app.isReadable();
   await app.fitsLargeText();
-  await chooseDays(app);
+  // The days can still change while the split loads.
+  const open = await page.getByRole('button', { name: /^Répartir \d/ }).elementHandle();
+  await page
+    .getByRole('button', { name: 'Une demi-journée de plus : Congés d’ancienneté' })
+    .evaluate(
+      (more: HTMLElement, first) => [first, more].forEach((one) => (one as HTMLElement).click()),
+      open,
+    );
   await expect(splitPage(app).getByRole('status')).toContainText(/Reste à placer\s: 100\s%/);
 
   await place(app, PER, FUND, '60');
@@ -59,8 +65,10 @@ test('days are split in percent, sent once, and become savings', async ({ app, p
   await app.press('Valider ma demande');
   await app.notice.getByRole('button').click();
   await replies.mend();
-  await page.getByRole('button', { name: 'Valider ma demande' }).dblclick();
-  await expect(app.heading('Félicitations')).toBeVisible();
+  await app.sendWithoutScripts(async () => {
+    await page.getByRole('button', { name: 'Valider ma demande' }).dblclick();
+    await expect(app.heading('Félicitations')).toBeVisible();
+  });
   expect(replies.requests).toHaveLength(2);
   await pressBack(app);
   await expect(daysCard(app)).toContainText(/3,5 jours, soit 326,93/);
@@ -145,9 +153,10 @@ test('a reply is reopened from the card, the tab and the history, changed and de
   await chooseDays(app);
   await expect(continueButton(app), 'the recorded split stands').toBeVisible();
 
-  // The tab turns modify mode on; the contribution's shortcut to the first step must turn it off.
+  // A look at the recorded reply turns modify mode on; the contribution's shortcut must turn it off.
   await app.goTo('/saving');
-  await openOperations(app);
+  await openDaysCard(app);
+  await expect(recapOf(app)).toContainText('427,50');
   await app.goTo('/employer-contribution');
   await app.press('Obtenir mon abondement');
   await app.press('Je place mes jours de repos');
@@ -186,4 +195,33 @@ test('a reply is reopened from the card, the tab and the history, changed and de
   await app.press('Supprimer la répartition');
   await app.notice.getByRole('button', { name: 'Confirmer la suppression' }).click();
   await expect(app.notice).toContainText(/Réessayez/);
+});
+
+test('a deletion and a reply count although their answers get lost', async ({ app }) => {
+  const confirmDeletion = async () => {
+    await app.press('Supprimer la répartition');
+    await app.notice.getByRole('button', { name: 'Confirmer la suppression' }).click();
+  };
+  const readNotice = async () => {
+    await expect(app.notice).toContainText('peut-être déjà enregistrée');
+    await app.notice.getByRole('button').click();
+  };
+  await app.enter(INES);
+  await openDaysCard(app);
+  await app.api(`${REPLIES}/CURRENT`, 'DELETE').lose();
+  await confirmDeletion();
+  await readNotice();
+  await confirmDeletion();
+  await expect(daysPage(app)).toContainText('a été supprimée');
+
+  await chooseDays(app, { 'épargne-temps': '2' });
+  await place(app, PEE, FUND, '100');
+  await continueButton(app).click();
+  await app.api(REPLIES, 'POST').lose();
+  await app.press('Valider ma demande');
+  await readNotice();
+  await app.goTo('/operations');
+  await expect(daysCard(app)).toContainText('2 jours');
+  await menuOf(app).getByText('Placer mes jours de repos').click();
+  await expect(recapOf(app).last()).toContainText('déjà répondu');
 });

@@ -22,7 +22,6 @@ import { reportBugs } from '@core/api/report-bugs';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
-import { CetRoute } from '@core/navigation/routes/cet-route';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
@@ -127,7 +126,10 @@ export class OperationsPage {
 
   protected navigate(link: string): void {
     if (link === HISTORY_CARD.link) this.historyTaps.next();
-    else void this.pages.forward(link, { animated: false });
+    else
+      void this.pages.forward(link === CET_CARD.link ? this.cetFacade.startReply() : link, {
+        animated: false,
+      });
   }
 
   private prepareReply(profitSharingId: string): Observable<string> {
@@ -148,15 +150,7 @@ export class OperationsPage {
     const loaded$ = cetFacade.initInterrogationDone$.pipe(
       take(1),
       switchMap(() => cetFacade.cetInterrogation$.pipe(take(1))),
-      map((interrogation) => {
-        const hasReply = interrogation?.status === 'CREATED';
-        cetFacade.updateModifyMode(hasReply);
-        return {
-          ...CET_CARD,
-          isDisplayed: !!interrogation,
-          link: hasReply ? CetRoute.CET_RECAP_LINK : CetRoute.ROOT,
-        };
-      }),
+      map((interrogation) => ({ ...CET_CARD, isDisplayed: !!interrogation })),
     );
     const failed$ = cetFacade.initInterrogationFailed$.pipe(
       take(1),

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { filter, map, Observable, of, repeat, Subject, Subscription, takeUntil, tap } from 'rxjs';
-import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { acceptDeletion, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
 import { CetService } from '@core/api/services/cet-service';
 import { InvestmentService } from '@core/api/services/investment-service';
@@ -201,7 +201,7 @@ export class CetStore extends ObservableStore<CetState> {
     const held = this.state.cetInterrogation;
     if (!held) return of(undefined);
     return this.service.deleteCetInterrogation(this.user.requireEmployeeId(), held.id).pipe(
-      acceptUnreadableAnswer,
+      acceptDeletion,
       tap({ error: () => (this.isStatusUnsure = true) }),
       tap(() => {
         if (!this.holds(held.id)) return;

@@ -30,7 +30,6 @@ export class CetHomePage {
   protected goToProducts(home: CetHomeComponent): void {
     // The press may just have taken a typed number that passes the limit.
     if (!home.isValidForm()) return;
-    home.handleOptionsPlacementsReset();
     void this.pages.forward(CetRoute.CET_PRODUCTS_LINK);
   }
 }

@@ -39,6 +39,8 @@ export class CetProductsPage {
   constructor() {
     const breadcrumbs = inject(BreadcrumbStore);
     const texts = inject(CetTexts);
+    // Not on leaving the first step, where the days can still change while this page loads.
+    this.facade.confirmDaysToTransfer();
     onEachVisit(() => {
       this.facade.initInterrogationOptions();
       return this.facade.totalToTransfer$.pipe(take(1));

@@ -38,7 +38,6 @@ export class CetReplyActions {
 
   protected onModify(animated = true): Promise<boolean> {
     this.goToModify.emit();
-    this.facade.updateModifyMode(false);
     return this.pages.replace(CetRoute.ROOT, { animated });
   }
 

@@ -103,10 +103,6 @@ export class CetHomeComponent {
     });
   }
 
-  handleOptionsPlacementsReset(): void {
-    this.facade.confirmDaysToTransfer();
-  }
-
   protected computeTotalToTransfer(daysTypeId: string, days: number): void {
     this.facade.updateDaysToTransfer(daysTypeId, days);
   }

@@ -1,4 +1,5 @@
 import { formatNumber as formatEnglish } from '@angular/common';
+import { ContextUnit } from '@core/models/context-unit';
 
 export interface NumberMarks {
   decimal: string;
@@ -26,6 +27,12 @@ const MARKS: Readonly<Record<string, NumberMarks>> = {
   tr: marks(',', '.'),
 };
 
+/** Units that stand before their number; all others follow it. */
+const LEADING_UNITS: Readonly<Record<string, Partial<Record<ContextUnit, string>>>> = {
+  nl: { [ContextUnit.EUR]: `€${NO_BREAK_SPACE}` },
+  tr: { [ContextUnit.PERCENT]: '%' },
+};
+
 export const getNumberMarks = (language: string): NumberMarks => MARKS[language] ?? ENGLISH;
 
 /**
@@ -43,6 +50,12 @@ export function formatNumber(
   const { decimal, group, minus } = getNumberMarks(language);
   const own: Record<string, string> = { '.': decimal, ',': group, '-': minus };
   return formatEnglish(number, 'en', digits ?? undefined).replace(/[.,-]/g, (mark) => own[mark] ?? mark);
+}
+
+/** `text` is the unit as it follows a number. */
+export function joinUnit(number: string, unit: ContextUnit, text: string, language: string): string {
+  const leading = LEADING_UNITS[language]?.[unit];
+  return leading ? number.replace(/^[-\u2212]?/, (minus) => minus + leading) : number + text;
 }
 
 /** Every digit as received, without grouping or rounding; only the decimal mark is the language's. */

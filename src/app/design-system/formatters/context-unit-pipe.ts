@@ -1,5 +1,7 @@
 import { inject, Injectable, Pipe, PipeTransform } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
+import { ContextProvider } from '@core/context/context-provider';
+import { joinUnit } from '@core/helpers/format-number';
 import { ContextUnit } from '@core/models/context-unit';
 import { ContextNumberPipe } from './context-number-pipe';
 import { CountKeyPipe } from './count-key-pipe';
@@ -14,6 +16,7 @@ const DIGITS: Readonly<Partial<Record<ContextUnit, string>>> = {
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'contextUnit' })
 export class ContextUnitPipe implements PipeTransform {
+  private readonly context = inject(ContextProvider);
   private readonly contextNumber = inject(ContextNumberPipe);
   private readonly countKey = inject(CountKeyPipe);
   private readonly translate = inject(TranslateService);
@@ -29,6 +32,6 @@ export class ContextUnitPipe implements PipeTransform {
     if (!number) return absent ?? '';
     if (!unit) return number;
     const key = unit === ContextUnit.DAY ? this.countKey.transform(unit, value) : unit;
-    return number + String(this.translate.instant(key));
+    return joinUnit(number, unit, String(this.translate.instant(key)), this.context.currentLanguage);
   }
 }

@@ -229,6 +229,17 @@ it.each([
 });
 
 it.each([
+  ['nl', EUR, '-€\u00a01.234,50'],
+  ['nl', PERCENT, '-1.234,5%'],
+  ['tr', EUR, '-1.234,50\u00a0€'],
+  ['tr', PERCENT, '-%1.234,5'],
+])('in %s, "%s" has its place beside the number', (language, unit, text) => {
+  const texts = { component: { common: { devise: '\u00a0€', percent: '%' } } };
+  TestBed.configureTestingModule({ providers: [provideTestApp({ language, texts: [texts] })] });
+  expect(TestBed.inject(ContextUnitPipe).transform(-1234.5, unit)).toBe(text);
+});
+
+it.each([
   ['fr', 'Total\u00a0:'],
   ['en', 'Total:'],
   ['zh', 'Total：'],

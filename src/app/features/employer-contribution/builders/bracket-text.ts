@@ -1,9 +1,10 @@
 import type { TranslateService } from '@ngx-translate/core';
 import { escapeHtml } from '@core/helpers/escape-html';
-import { formatNumber, formatPlainNumber } from '@core/helpers/format-number';
+import { formatNumber, formatPlainNumber, joinUnit } from '@core/helpers/format-number';
 import { ContextUnit } from '@core/models/context-unit';
 import type { ContributionBracket, EmployerContributionModality } from '../models/rules';
 
+const { PERCENT } = ContextUnit;
 const KEY = 'component.employer-contribution.rules.modality.funds.bracket';
 
 /** One bracket as HTML: the payments that it covers, then what they earn. */
@@ -25,7 +26,7 @@ export function getBracketRuleString(
       : text('values', { from, to: amountText(end), currency });
   const contribution =
     fixedAmount === undefined
-      ? formatPlainNumber(rate, language) + String(translate.instant(ContextUnit.PERCENT))
+      ? joinUnit(formatPlainNumber(rate, language), PERCENT, String(translate.instant(PERCENT)), language)
       : `${amountText(fixedAmount)}\u00a0${currency}`;
   return `<strong>${lead}${range}</strong>${text('contribution', { contribution })}`;
 }

@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { Decimal } from 'decimal.js';
-import { AmountHelper } from '@core/helpers/amount-helper';
 import type { Amount } from '@core/models/common';
 import type { ProfitSharingProduct, ShareholdingCeilings } from '@core/models/profit-sharing';
 import { Texts } from '@design-system/formatters/texts';
@@ -61,12 +60,12 @@ export class BoShareholdingRule {
   private inputRule(own: Ceilings, overall: Ceilings): Partial<BoPlaceFund> {
     const fund = ceilingValues(own);
     const all = ceilingValues(overall);
+    const amountText = (value: number): string => this.texts.euros(value, '1.');
     const rule = (hideFormInput: boolean, key: string, amount?: Amount): Partial<BoPlaceFund> => ({
       hideFormInput,
       hideFormInputMessage: this.texts.get(key, {
-        invest: this.texts.number(Decimal.sub(fund.whole, fund.left).toNumber(), '1.'),
-        amount: this.texts.number(amount?.value ?? 0, '1.'),
-        currency: this.texts.get(AmountHelper.getAmountCurrency(amount)),
+        invest: amountText(Decimal.sub(fund.whole, fund.left).toNumber()),
+        amount: amountText(amount?.value ?? 0),
       }),
     });
     const closedBy = (ceilings: Ceilings) =>

@@ -8,7 +8,7 @@ import { AlertComponent } from '@design-system/alerts/alert-component';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { RetryAlert } from '@design-system/feedback/retry-alert';
-import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
+import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
 import { Texts } from '@design-system/formatters/texts';
 import { Checkbox } from '@design-system/inputs/checkbox';
@@ -34,7 +34,7 @@ const TEXTS = 'component.redemption.taxation.recap';
   imports: [
     AlertComponent,
     Checkbox,
-    ContextNumberPipe,
+    ContextUnitPipe,
     ExternalLinks,
     LocalDateFormatPipe,
     PaymentMethods,

@@ -28,6 +28,11 @@ export class Texts {
     return typeof lookUp(this.translate, key) === 'string' ? this.get(key, params) : undefined;
   }
 
+  /** Capitals as the language writes them: Turkish keeps the dot of its i. */
+  inCapitals(text: string): string {
+    return text.toLocaleUpperCase(this.translate.getCurrentLang() ?? undefined);
+  }
+
   euros(value: number | string | null | undefined, digits?: string): string {
     return this.contextUnit.transform(value, undefined, undefined, digits);
   }

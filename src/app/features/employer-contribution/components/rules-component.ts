@@ -1,4 +1,4 @@
-import { NgTemplateOutlet, UpperCasePipe } from '@angular/common';
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -37,7 +37,6 @@ import { NoticePanel } from './notice-panel';
     Tab,
     Tabs,
     TranslatePipe,
-    UpperCasePipe,
   ],
   host: { class: 'block' },
   templateUrl: './rules-component.html',

@@ -51,8 +51,9 @@ export class FundDonutBuilder {
   }
 
   private slice(title: string, amount: number): DonutData {
-    // Translated first: an upper-cased key would no longer be found.
-    const libelle = this.texts.get(title).toUpperCase();
+    const text = this.texts.get(title);
+    // A fund's name, unlike a translated text, is French in every language.
+    const libelle = text === title ? text.toUpperCase() : this.texts.inCapitals(text);
     const paragraphs = [libelle, this.contextUnit.transform(amount)]
       .map((text) => `<p class="tq5-theme-p3-bold">${escapeHtml(text)}</p>`)
       .join('');

@@ -100,7 +100,7 @@ export class RecurringInvestmentsViewModel {
       statusLabel: this.texts.find(`${CARD}.statuses.${status}`) ?? '',
       bban: mandate?.bban ?? null,
       pdfurl: mandate?.pdfUrl ?? null,
-      menuCard: { label: title.toUpperCase(), suffix: this.buildSuffix(demand), isDisplayed: true },
+      menuCard: { label: this.texts.inCapitals(title), suffix: this.buildSuffix(demand), isDisplayed: true },
       periodicity: period ? this.texts.get(`${PERIODICITY}.periodicity.${period}`) : '',
       periodicityForDelete: period ? this.texts.get(`${PERIODICITY}.periodicityForDelete.${period}`) : '',
       originalPeriodicity: demand.periodicity,

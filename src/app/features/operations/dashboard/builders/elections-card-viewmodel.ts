@@ -15,7 +15,7 @@ export class ElectionsCardViewmodel {
   /** Of the first election only. */
   buildSupervisoryBoardElectionsCard([election]: readonly SupervisoryBoardElection[]): DashboardCard[] {
     if (!election) return [];
-    const title = this.texts.get(`${KEY}.title`).toUpperCase();
+    const title = this.texts.inCapitals(this.texts.get(`${KEY}.title`));
     const days = ParisTime.instant(election.endDate).diff(DateHelper.createDate(), 'day') + 1;
     const isUrgent = days <= WARNING_DAYS;
     return [

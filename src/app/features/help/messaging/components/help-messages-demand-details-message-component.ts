@@ -6,7 +6,6 @@ import type { HelpAttachment, HelpMessage, HelpRequest } from '@core/models/help
 import { createWrite } from '@core/page/create-write';
 import { waitVisibly } from '@core/page/wait-visibly';
 import { DialogHelper } from '@design-system/dialogs/dialog-helper';
-import { CapitalizePipe } from '@design-system/formatters/capitalize-pipe';
 import { LocalDateTimeFormatPipe } from '@design-system/formatters/local-date-time-format-pipe';
 import { Icon } from '@design-system/text/icon';
 import { HelpFacade } from '../../data/help-facade';
@@ -18,7 +17,7 @@ const DIALOG = 'component.help.messages-demand-details-page.dialog';
 
 @Component({
   selector: 'app-help-messages-demand-details-message-component',
-  imports: [CapitalizePipe, Icon, KeeperAvatar, LocalDateTimeFormatPipe, TranslatePipe],
+  imports: [Icon, KeeperAvatar, LocalDateTimeFormatPipe, TranslatePipe],
   host: { class: 'flex flex-col', '[class]': "isOwn() ? 'items-end pl-[12%]' : 'items-start pr-[8%]'" },
   template: `
     @let bubble =
@@ -60,10 +59,7 @@ const DIALOG = 'component.help.messages-demand-details-page.dialog';
       ></p>
     }
     @if (showDate()) {
-      <p class="soft mt-1 mb-4 text-xs">
-        {{ 'component.common.at' | translate | capitalize }}
-        {{ message().creationDate | localDateTimeFormat }}
-      </p>
+      <p class="soft mt-1 mb-4 text-xs">{{ message().creationDate | localDateTimeFormat }}</p>
     }
   `,
 })

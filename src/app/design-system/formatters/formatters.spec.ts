@@ -228,6 +228,12 @@ it.each([
   expect(TestBed.inject(PeriodUnitPipe).transform(count, unit)).toBe(word);
 });
 
+it('the years of an age are not those of a duration in Chinese', () => {
+  TestBed.configureTestingModule({ providers: [provideTestApp({ language: 'zh' })] });
+  const pipe = TestBed.inject(YearsAndMonthsPipe);
+  expect([pipe.transform(64), pipe.transform(3, false)]).toEqual(['64 岁', '3 年']);
+});
+
 it.each([
   ['nl', EUR, '-€\u00a01.234,50'],
   ['nl', PERCENT, '-1.234,5%'],

@@ -1,20 +1,23 @@
 import { inject, Injectable, Pipe, PipeTransform } from '@angular/core';
+import { ContextProvider } from '@core/context/context-provider';
 import { TranslateService } from '@ngx-translate/core';
 import { PeriodUnitPipe } from './period-unit-pipe';
 
-/** 62.25 gives "62 years and 3 months". */
+/** 62.25 gives "62 years and 3 months". Chinese has a word of its own for the years of an age. */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'yearsAndMonths' })
 export class YearsAndMonthsPipe implements PipeTransform {
+  private readonly context = inject(ContextProvider);
   private readonly translate = inject(TranslateService);
   private readonly periodUnit = inject(PeriodUnitPipe);
 
-  transform(value: number | null | undefined): string {
+  transform(value: number | null | undefined, isAge = true): string {
     if (value === null || value === undefined) return '';
     // Rounded as a whole, so that twelve months are a year.
     const total = Math.round(value * 12);
     const months = total % 12;
-    const years = this.count((total - months) / 12, 'YEAR');
+    const count = this.count((total - months) / 12, 'YEAR');
+    const years = isAge && this.context.currentLanguage === 'zh' ? count.replace('年', '岁') : count;
     if (!months) return years;
     return `${years} ${this.translate.instant('component.common.and')} ${this.count(months, 'MONTH')}`;
   }

@@ -66,7 +66,8 @@ const TEXTS = 'page.retirement.planning.estimation';
                 } @else if (line.years) {
                   {{
                     text
-                      | translate: { monthlyMalusAmount: amount, malusYears: (line.years | yearsAndMonths) }
+                      | translate
+                        : { monthlyMalusAmount: amount, malusYears: (line.years | yearsAndMonths: false) }
                   }}
                 } @else {
                   {{ text + '-no-duration' | translate: { monthlyMalusAmount: amount } }}

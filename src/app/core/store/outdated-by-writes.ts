@@ -14,6 +14,7 @@ export type HeldData =
   | 'receiving plans'
   | 'recurring payments'
   | 'leave days'
+  | 'retirement plan'
   | 'history';
 
 /** What a write to each of these resources of the web API outdates. */
@@ -31,6 +32,7 @@ const OUTDATES: Readonly<Record<string, readonly HeldData[]>> = {
   relockingInvestments: ['transferable products', 'reblockable savings', 'history'],
   redemptionDemands: ['history'],
   replies: ['leave days', 'history'],
+  projects: ['retirement plan'],
   retractions: ['history'],
 };
 

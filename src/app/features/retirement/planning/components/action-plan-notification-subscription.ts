@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { defaultIfEmpty, map, tap } from 'rxjs';
@@ -27,24 +27,25 @@ export class ActionPlanNotificationSubscription {
   private readonly bus = inject(EventBus);
   private readonly facade = inject(RetirementPlanningFacade);
   private readonly plan = toSignal(this.facade.actionPlan$);
+  private readonly isPlanSubscribed = computed(() => this.plan()?.hasSubscribedToNotifications ?? true);
 
   protected readonly isWriting = inject(QueryProgressIndicator).isWriting;
-  protected readonly control = new FormControl(this.plan()?.hasSubscribedToNotifications ?? true, {
-    nonNullable: true,
-  });
+  protected readonly control = new FormControl(this.isPlanSubscribed(), { nonNullable: true });
 
   private readonly submit = createWrite((hasSubscribed: boolean) =>
     this.facade.updateActionPlanNotifications().pipe(
       map(() => hasSubscribed),
       defaultIfEmpty(!hasSubscribed),
-      tap((accepted) => {
-        this.facade.setActionPlanNotifications(accepted);
-        this.control.setValue(accepted);
-      }),
+      tap((accepted) => this.facade.setActionPlanNotifications(accepted)),
     ),
   );
 
   constructor() {
+    // A later visit may load another choice: that of a request whose answer was lost.
+    effect(() => {
+      const isSubscribed = this.isPlanSubscribed();
+      untracked(() => this.control.setValue(isSubscribed));
+    });
     this.control.valueChanges.pipe(takeUntilDestroyed()).subscribe((hasSubscribed) => {
       // Putting a value back is no choice of the employee.
       if (this.control.pristine) return;

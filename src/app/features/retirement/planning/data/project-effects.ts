@@ -1,10 +1,23 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { createEffect, ofType } from '@ngrx/effects';
-import { catchError, defaultIfEmpty, EMPTY, exhaustMap, map, of, switchMap, takeUntil } from 'rxjs';
-import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import {
+  catchError,
+  concat,
+  defaultIfEmpty,
+  EMPTY,
+  exhaustMap,
+  map,
+  of,
+  switchMap,
+  takeUntil,
+  throwError,
+} from 'rxjs';
+import { acceptUnreadableAnswer, LostAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
 import { PageStack } from '@core/navigation/page-stack';
+import { fresh } from '@core/store/held';
+import { injectOutdated } from '@core/store/outdated-by-writes';
 import { RetirementProjectFactory } from '../builders/retirement-project-factory';
 import { RetirementPlanningStep } from '../models/retirement-values';
 import { injectEffectTools, required } from './effect-tools';
@@ -20,11 +33,12 @@ export const loadProject = createEffect(
     { actions$, api, request, requests } = injectEffectTools(),
     factory = inject(RetirementProjectFactory),
     { opening$ } = inject(PageStack),
+    outdated$ = injectOutdated('retirement plan'),
   ) =>
     actions$.pipe(
       ofType(CurrentProjectActions.load),
       switchMap(() =>
-        request((id) => api.getCurrentProject(id)).pipe(
+        fresh(() => request((id) => api.getCurrentProject(id)), outdated$).pipe(
           map((record) => factory.buildRetirementProjectVM(record)),
           required('project'),
           map((project) => Api.currentProjectLoadSuccess({ project })),
@@ -69,16 +83,7 @@ export const loadFollowUp = createEffect(
 
 export const updateProject = createEffect(
   (
-    {
-      actions$,
-      api,
-      noticeFailure,
-      request,
-      requests,
-      savingAmount$,
-      state,
-      underOverlay,
-    } = injectEffectTools(),
+    { actions$, api, request, requests, savingAmount$, state, underOverlay } = injectEffectTools(),
     factory = inject(RetirementProjectFactory),
   ) =>
     actions$.pipe(
@@ -97,7 +102,17 @@ export const updateProject = createEffect(
             ),
             map(() => Api.currentProjectUpdateSuccess({ project, holdsPlan })),
           );
-        }).pipe(underOverlay(), noticeFailure(Api.currentProjectUpdateFailure()), requests.pending()),
+        }).pipe(
+          underOverlay(),
+          catchError((failure: unknown) =>
+            concat(
+              of(Api.currentProjectUpdateFailure({ isLost: failure instanceof LostAnswer })),
+              throwError(() => failure),
+            ),
+          ),
+          requests.reportFailure('notice'),
+          requests.pending(),
+        ),
       ),
     ),
   { functional: true },

@@ -47,7 +47,8 @@ export const RetirementPlanningApiActions = createActionGroup({
     'Current project not found': emptyProps(),
     'Current project load failure': emptyProps(),
     'Current project update success': props<{ project: RetirementProjectVM; holdsPlan: boolean }>(),
-    'Current project update failure': emptyProps(),
+    /** `isLost`: the keeper may have saved it all the same. */
+    'Current project update failure': props<{ isLost: boolean }>(),
   },
 });
 

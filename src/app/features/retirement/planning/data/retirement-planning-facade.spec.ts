@@ -6,7 +6,7 @@ import { EventBus } from '@core/events/event-bus';
 import type { ActionPlanRecord, ActionPlanSimulationRequest } from '@core/models/retirement';
 import { provideTestApp } from '@core/testing/test-app';
 import { DialogHelper } from '@design-system/dialogs/dialog-helper';
-import { RetirementSimulationMode } from '../models/retirement-values';
+import { RetirementPlanningStep, RetirementSimulationMode } from '../models/retirement-values';
 import { euro, followUp, planRecord, projection, projectRecord } from '../testing/samples';
 import { RetirementPlanningFacade } from './retirement-planning-facade';
 
@@ -136,6 +136,19 @@ describe('saving', () => {
     expect(call('CURRENT').request.body).toMatchObject({
       actionPlan: { effortToSave: { employeeSaving: euro(700) } },
     });
+  });
+
+  it.each([
+    ['keeps a new estimate for the plan when the answer was lost', 0, 67],
+    ['gives a refused estimate up', 400, 64],
+  ])('%s', (_, status, age) => {
+    load();
+    const pension = { amount: euro(1), periodicity: 'MONTHLY' } as const;
+    facade.setSelectedPensionSimulation({ age: 67, pension });
+    facade.updateCurrentProject(RetirementPlanningStep.ESTIMATE).subscribe();
+    call('CURRENT').error(new ProgressEvent('error'), { status });
+    facade.dropNewEstimate();
+    expect(latest(facade.selectedPensionSimulation$)).toMatchObject({ age });
   });
 
   it('knows that a plan is followed once the keeper has accepted it', () => {

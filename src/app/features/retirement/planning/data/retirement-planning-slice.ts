@@ -180,10 +180,15 @@ export const retirementPlanningFeature = createFeature({
       ...state,
       savedProject: holdsPlan ? project : { ...project, actionPlan: state.savedProject?.actionPlan },
     })),
-    // Whatever the keeper has booked since they were loaded would have the plan refused for ever.
-    on(RetirementPlanningApiActions.currentProjectUpdateFailure, (state) => ({
+    on(RetirementPlanningApiActions.currentProjectUpdateFailure, (state, { isLost }) => ({
       ...state,
+      // Whatever the keeper has booked since they were loaded would have the plan refused for ever.
       currentSavingAmount: null,
+      // A plan is saved together with its estimate, and the keeper may no longer know the former one.
+      savedProject:
+        isLost && state.savedProject
+          ? { ...state.currentProject, actionPlan: state.savedProject.actionPlan }
+          : state.savedProject,
     })),
     on(RetirementPlanningApiActions.currentProjectFollowUpLoadSuccess, (state, { tracking }) => ({
       ...state,

@@ -6,6 +6,7 @@ import { PageStack } from '@core/navigation/page-stack';
 import { requirePrepared } from '@core/navigation/require-prepared';
 import { RetirementPlanningRoute } from '@core/navigation/routes/retirement-planning-route';
 import { RetirementRoute } from '@core/navigation/routes/retirement-route';
+import { waitVisibly } from '@core/page/wait-visibly';
 import { RetirementPlanningFacade } from '../data/retirement-planning-facade';
 import type { RetirementProjectVM } from '../models/retirement-plan';
 
@@ -45,6 +46,7 @@ export const redirectToProject: CanActivateFn = () => {
   return inject(RetirementPlanningFacade)
     .loadCurrentProject()
     .pipe(
+      waitVisibly(bus),
       map((project) => (project ? redirectTo(wayOut ?? pageOf(project)) : true)),
       defaultIfEmpty(wayOut ? redirectTo(wayOut) : false),
       tap((answer) => {

@@ -167,7 +167,7 @@ describe('a project', () => {
     });
   });
 
-  it('has a follow-up only when both situations and all amounts are there', () => {
+  it('has a follow-up only when both situations are there, whatever one operation lacks', () => {
     const track = (changes: object) =>
       projects().buildRetirementProjectTrackingVM({ ...followUp, ...changes });
     expect(track({})).toEqual({
@@ -185,7 +185,10 @@ describe('a project', () => {
     });
     expect(track({ operations: undefined })?.actions).toEqual([]);
     expect(track({ situationsComparison: undefined })).toBeNull();
-    expect(track({ operations: [{ type: 'VOLUNTARY_PAYMENT', status: 'DONE' }] })).toBeNull();
+    const paid = { type: 'VOLUNTARY_PAYMENT', status: 'REMINDER' };
+    expect(track({ operations: [paid, { ...paid, expectedAmount: euro(600) }] })?.actions).toEqual([
+      { ...paid, expectedAmount: 600 },
+    ]);
   });
 });
 

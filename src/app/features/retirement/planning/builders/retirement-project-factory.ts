@@ -80,16 +80,17 @@ export class RetirementProjectFactory {
     followUp?: Partial<RetirementFollowUp>,
   ): RetirementProjectTrackingVM | null {
     const { current, expected } = followUp?.situationsComparison ?? {};
-    const operations = followUp?.operations ?? [];
-    if (!current || !expected || operations.some((one) => !one.currentAmount || !one.expectedAmount))
-      return null;
+    if (!current || !expected) return null;
     return {
-      actions: operations.map(({ type, status, currentAmount, expectedAmount }) => ({
-        type,
-        status,
-        currentAmount: valueOf(currentAmount),
-        expectedAmount: valueOf(expectedAmount),
-      })),
+      // One without its aim has nothing to say, and must not close the whole plan.
+      actions: (followUp?.operations ?? [])
+        .filter(({ expectedAmount }) => expectedAmount)
+        .map(({ type, status, currentAmount, expectedAmount }) => ({
+          type,
+          status,
+          currentAmount: valueOf(currentAmount),
+          expectedAmount: valueOf(expectedAmount),
+        })),
       currentAmount: valueOf(current.savingsAmount),
       currentLifeAnnuityAmount: valueOf(current.lifeAnnuity?.amount),
       currentPerformanceAmount: valueOf(current.performanceAmount),

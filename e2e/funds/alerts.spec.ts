@@ -107,6 +107,38 @@ test('the form deletes its own alert, and back does not lead to it afterwards', 
   await expect(page).toHaveURL('/saving');
 });
 
+test('answers that come after their form was left are told on the list, and close no other form', async ({
+  app,
+  page,
+}) => {
+  const alerts = await visitAlerts(app);
+  await alerts.manage('Quillane Actions Monde');
+  await alerts.lower.fill('12,34');
+  const change = await app.api('alert.fundAlerts/:alertId', 'PUT').hold();
+  await app.press('Enregistrer l’alerte');
+  await change.reached;
+  await page.goBack();
+  await alerts.showList();
+  change.release();
+  await expect(page.getByText(SAVED)).toBeVisible();
+
+  await alerts.manage('Quillane Actions Monde');
+  const deletion = await app.api('alert.fundAlerts/:alertId', 'DELETE').hold();
+  await app.press('Supprimer l’alerte');
+  await app.notice.getByRole('button', { name: 'Supprimer l’alerte' }).click();
+  await deletion.reached;
+  await page.goBack();
+  await alerts.showList();
+  await alerts.manage('Quillane Obligations');
+  await alerts.lower.fill('3,5');
+  deletion.release();
+  await app.isAtRest();
+  await expect(alerts.lower).toHaveValue('3,5');
+  await app.press('Retour');
+  await alerts.showList();
+  await expect(alerts.card('Quillane Actions Monde')).toHaveCount(0);
+});
+
 test('Hugo, who has no alert, is offered the help; the form does not open without a fund', async ({
   app,
   page,

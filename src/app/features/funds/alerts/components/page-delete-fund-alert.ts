@@ -1,8 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
 import { EventBus } from '@core/events/event-bus';
-import { PageStack } from '@core/navigation/page-stack';
-import { FundAlertRoute } from '@core/navigation/routes/fund-alert-route';
+import { PageStack, type StackedPage } from '@core/navigation/page-stack';
 import { FundsRoute } from '@core/navigation/routes/funds-route';
 import { createWrite } from '@core/page/create-write';
 import { Button } from '@design-system/buttons/button';
@@ -46,8 +46,9 @@ export class PageDeleteFundAlert {
   /** Taken at the opening, so that the alert deleted is the one that was named. */
   protected readonly question = signal<{ alertId: number; fundLabel: string } | null>(null);
   private readonly deletion = createWrite(
-    (alertId: number) => this.facade.deleteFundAlertData(alertId),
-    () => this.isFormOpen() && this.pages.replace(FundsRoute.FUNDS),
+    (alertId: number, form?: StackedPage) => this.facade.deleteFundAlertData(alertId).pipe(map(() => form)),
+    // The employee may have left the form before the answer came, and opened another one.
+    (form) => this.pages.current === form && this.pages.replace(FundsRoute.FUNDS),
   );
 
   constructor() {
@@ -63,11 +64,6 @@ export class PageDeleteFundAlert {
 
   protected confirm(alertId: number): void {
     this.question.set(null);
-    this.deletion.run(alertId);
-  }
-
-  /** The employee may have left it before the answer came. */
-  private isFormOpen(): boolean {
-    return this.pages.has(FundAlertRoute.UPDATE_ALERT) || this.pages.has(FundAlertRoute.CREATE_ALERT);
+    this.deletion.run(alertId, this.pages.current);
   }
 }

@@ -153,6 +153,19 @@ describe('writes', () => {
     );
   });
 
+  it('whose answer was lost have the lists read again, and an alert can be deleted twice', () => {
+    load(alertRecord(1));
+    facade.saveFundAlert(undefined, form).subscribe({ error: vi.fn() });
+    request('POST', '/fundAlerts').error(new ProgressEvent('error'));
+    expect(facade.getFundAlertStateSnapshot()).toMatchObject({
+      reloadSynthesis: true,
+      reloadCompositions: true,
+    });
+    facade.deleteFundAlertData(1).subscribe();
+    request('DELETE', '/fundAlerts/1').flush(null, { status: 404, statusText: 'Not found' });
+    expect(detail.activeAlerts).toEqual([]);
+  });
+
   it('remove a deleted alert at once, and change nothing when they fail', () => {
     load(alertRecord(1), alertRecord(2));
     const before = facade.getFundAlertStateSnapshot();

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { concatMap, count, defer, map, merge, Observable, tap } from 'rxjs';
-import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { acceptDeletion, acceptUnreadableAnswer, LostAnswer } from '@core/api/accept-unreadable-answer';
 import { FundAlertFormData, FundAlertQueryBuilder } from '@core/api/builders/fund-alert-query-builder';
 import { Requests } from '@core/api/requests';
 import { FundAlertService } from '@core/api/services/fund-alert-service';
@@ -79,7 +79,7 @@ export class FundAlertFacade {
     return this.write(
       (employeeId) =>
         this.alertService.deleteFundAlert(employeeId, alertId).pipe(
-          acceptUnreadableAnswer,
+          acceptDeletion,
           tap(() => this.store.removeFundAlert(alertId)),
         ),
       FundAlertHelper.buildAlertsMessage('component.notifications.delete'),
@@ -124,14 +124,16 @@ export class FundAlertFacade {
   private write(send: (employeeId: string) => Observable<unknown>, confirmation: Alert): Observable<void> {
     return defer(() => send(this.user.requireEmployeeId())).pipe(
       map(() => {
-        this.store.handOver({
-          alertMessages: confirmation,
-          fundDetailByFcp: undefined,
-          reloadSynthesis: true,
-        });
-        this.store.setReloadCompositions(true);
+        this.store.handOver({ alertMessages: confirmation, fundDetailByFcp: undefined });
+        this.reloadAtNextVisit();
       }),
+      tap({ error: (failure) => failure instanceof LostAnswer && this.reloadAtNextVisit() }),
       this.requests.write(),
     );
+  }
+
+  private reloadAtNextVisit(): void {
+    this.store.handOver({ reloadSynthesis: true });
+    this.store.setReloadCompositions(true);
   }
 }

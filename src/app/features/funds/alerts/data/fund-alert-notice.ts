@@ -1,5 +1,5 @@
 import { inject, type Signal, signal } from '@angular/core';
-import { of } from 'rxjs';
+import { filter, map } from 'rxjs';
 import { onEachVisit } from '@core/page/on-each-visit';
 import type { Alert } from '@design-system/alerts/alert';
 import { FundAlertFacade } from './fund-alert-facade';
@@ -11,10 +11,17 @@ import { FundAlertFacade } from './fund-alert-facade';
 export function injectFundAlertNotice(frame: () => { scrollToTop(): void }): Signal<Alert | undefined> {
   const alerts = inject(FundAlertFacade);
   const notice = signal<Alert | undefined>(undefined);
-  onEachVisit(() => of(alerts.getFundAlertStateSnapshot())).subscribe(({ alertMessages }) => {
-    notice.set(alertMessages);
+  onEachVisit(() => {
+    notice.set(undefined);
+    // Also one that comes during the visit: the form was left before its answer.
+    return alerts.fundAlerts$.pipe(
+      map(() => alerts.getFundAlertStateSnapshot().alertMessages),
+      filter((message) => !!message),
+    );
+  }).subscribe((message) => {
+    notice.set(message);
     alerts.setAlertMessages(undefined);
-    if (alertMessages) frame().scrollToTop();
+    frame().scrollToTop();
   });
   return notice.asReadonly();
 }

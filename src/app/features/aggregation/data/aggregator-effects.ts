@@ -13,8 +13,9 @@ import {
   of,
   switchMap,
   takeUntil,
+  tap,
 } from 'rxjs';
-import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { acceptDeletion, acceptUnreadableAnswer, LostAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { DistributionService } from '@core/api/services/distribution-service';
@@ -41,15 +42,36 @@ export const AggregatorPendingKey = {
 
 const FUNCTIONAL = { functional: true } as const;
 
+const reloadFigures = () => [
+  SavingProductsActions.load({ includeGainsOrLosses: true, includeExternalAccounts: true }),
+  SavingInvestmentsActions.load({ includeExternalAccounts: true }),
+  AccountManagersActions.loadAggregatedAccountsAlerts(),
+];
+const reloadAll = () => [
+  AggregatorActions.load(),
+  AccountManagersActions.loadAggregatedAccounts(),
+  ...reloadFigures(),
+];
+
 function injectTools() {
   const user = inject(UserProvider);
+  const store = inject<Store>(Store);
   return {
     actions: inject(Actions),
     api: inject(DistributionService),
     factory: inject(AggregatorFactory),
     requests: inject(Requests),
-    store: inject<Store>(Store),
+    store,
     employeeId: () => user.requireEmployeeId(),
+    /** A lost answer may hide an enrolment, which the employee is told to look for. */
+    reloadIfLost: <T>(request: Observable<T>): Observable<T> =>
+      request.pipe(
+        tap({
+          error: (failure) => {
+            if (failure instanceof LostAnswer) for (const action of reloadAll()) store.dispatch(action);
+          },
+        }),
+      ),
     /** Ends a failed load without a notice. */
     quietly: <T>(request: Observable<T>): Observable<T> =>
       request.pipe(
@@ -77,12 +99,13 @@ const loadAdditionalProducts$ = createEffect(() => {
 }, FUNCTIONAL);
 
 const updateAdditionalProducts$ = createEffect(() => {
-  const { actions, api, requests, employeeId } = injectTools();
+  const { actions, api, requests, employeeId, reloadIfLost } = injectTools();
   return actions.pipe(
     ofType(AdditionalProductsActions.updateStatus),
     exhaustMap(({ aggregatorId, status }) =>
       api.putAdditionalProduct(employeeId(), aggregatorId, { status }).pipe(
         acceptUnreadableAnswer,
+        reloadIfLost,
         map(() => AggregatorApiActions.additionalProductUpdateSuccess({ updatedAggregatorId: aggregatorId })),
         requests.reportFailure('notice'),
         requests.write(),
@@ -140,7 +163,7 @@ const loadAccountManagers$ = createEffect(() => {
 }, FUNCTIONAL);
 
 const sendAggregationPartnerTemporaryToken$ = createEffect(() => {
-  const { actions, api, requests, employeeId } = injectTools();
+  const { actions, api, requests, employeeId, reloadIfLost } = injectTools();
   return actions.pipe(
     ofType(AggregatorActions.sendAggregationPartnerTemporaryToken),
     mergeMap(({ temporaryToken }) =>
@@ -150,6 +173,7 @@ const sendAggregationPartnerTemporaryToken$ = createEffect(() => {
         })
         .pipe(
           acceptUnreadableAnswer,
+          reloadIfLost,
           map(() => AggregatorApiActions.aggregationPartnerEnrollmentSuccess()),
           // The page that the provider returned to may be going back: a refused enrolment is told on any.
           requests.reportFailure('notice'),
@@ -205,7 +229,7 @@ const deleteExternalAccount$ = createEffect(() => {
     ofType(AccountManagersActions.deleteAggregatedAccount),
     mergeMap(({ externalAccount }) =>
       api.deleteAggregatedAccount(employeeId(), externalAccount.id).pipe(
-        acceptUnreadableAnswer,
+        acceptDeletion,
         map(() =>
           AggregatorApiActions.deleteAggregatedAccountSuccess({
             externalAccount,
@@ -218,12 +242,6 @@ const deleteExternalAccount$ = createEffect(() => {
     ),
   );
 }, FUNCTIONAL);
-
-const reloadFigures = () => [
-  SavingProductsActions.load({ includeGainsOrLosses: true, includeExternalAccounts: true }),
-  SavingInvestmentsActions.load({ includeExternalAccounts: true }),
-  AccountManagersActions.loadAggregatedAccountsAlerts(),
-];
 
 /** An effect, because the card or the page on which the enrolment began may be gone by its answer. */
 const reloadAfterEnrollment$ = createEffect(
@@ -238,11 +256,7 @@ const reloadAfterEnrollment$ = createEffect(
           !('updatedAggregatorId' in action) ||
           action.updatedAggregatorId === AdditionalProductId.BRQAGGREGATION,
       ),
-      mergeMap(() => [
-        AggregatorActions.load(),
-        AccountManagersActions.loadAggregatedAccounts(),
-        ...reloadFigures(),
-      ]),
+      mergeMap(reloadAll),
     ),
   FUNCTIONAL,
 );

@@ -92,6 +92,18 @@ it.each<[string, 'deleteAggregatedAccount' | 'putAdditionalProduct' | 'postAggre
   expect(openRequests()).toContain('products');
 });
 
+it('looks for what a lost answer hides: an enrolment, or an account that is already deleted', async () => {
+  const account = { id: 'a', totalValue: 0, products: [] };
+  facade.loadAggregatedAccounts();
+  request('/aggregatedAccounts').flush({ items: [account] });
+  facade.updateAggregatorStatus('brqaggregation', 'initiated');
+  request('/brqaggregation').error(new ProgressEvent('error'));
+  expect(openRequests()).toContain('aggregators');
+  facade.deleteAggregatedAccount(account);
+  request('/aggregatedAccounts/a').flush(null, { status: 404, statusText: 'Not found' });
+  expect(await firstValueFrom(facade.aggregatedExternalAccounts$)).toEqual([]);
+});
+
 it('does not bring back an account that was deleted while the list was loading', async () => {
   const account = { id: 'a', totalValue: 0, products: [] };
   facade.loadAggregatedAccounts();

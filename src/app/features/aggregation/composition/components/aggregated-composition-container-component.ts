@@ -124,6 +124,6 @@ export class AggregatedCompositionContainerComponent {
   private refresh(): void {
     defer(() => Promise.all([this.composition.reload(), this.accounts.reload()]))
       .pipe(waitVisibly(this.bus))
-      .subscribe();
+      .subscribe(() => this.composition.status() === 'failed' && this.bus.publish('ERROR_POPUP_EVENT'));
   }
 }

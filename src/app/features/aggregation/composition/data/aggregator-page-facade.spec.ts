@@ -55,29 +55,38 @@ it('shows the composition once savings and managers have answered', () => {
   expect([compositions.length, done, notices]).toEqual([1, [true], []]);
 });
 
+const load = (savings: unknown = SAVINGS) => {
+  const done = record(facade.loadAggregatedSavingComposition());
+  request('/aggregatedSavings').flush(savings as object);
+  request('/accountManagers').flush({ items: [] });
+  return done;
+};
+
 it.each(['/aggregatedSavings', '/accountManagers'])(
-  'a failure of %s gives one notice, and what was shown stays',
+  'a failure of %s goes back, unless a former composition can stay',
   (failing) => {
-    facade.loadAggregatedSavingComposition().subscribe();
-    request('/aggregatedSavings').flush(SAVINGS);
-    request('/accountManagers').flush({ items: [] });
-    const compositions = record(facade.aggregatedAssetsCompositionByProductFamily$);
-    const done = record(facade.loadAggregatedSavingComposition());
-    request(failing).flush(null, FAILURE);
-    expect([done, notices]).toEqual([['failed'], ['ERROR_DATA_UNAVAILABLE_EVENT']]);
-    expect(compositions.at(-1)).toMatchObject({ generalProducts: [{ code: 'PEE' }] });
+    const fail = () => {
+      const done = record(facade.loadAggregatedSavingComposition());
+      request(failing).flush(null, FAILURE);
+      // The other one is cancelled.
+      http.match(() => true);
+      return done;
+    };
+    expect([fail(), notices]).toEqual([['failed'], ['ERROR_DATA_UNAVAILABLE_EVENT']]);
+    load();
+    expect([fail(), notices.length]).toEqual([['failed'], 1]);
+    expect(record(facade.aggregatedAssetsCompositionByProductFamily$).at(-1)).toMatchObject({
+      generalProducts: [{ code: 'PEE' }],
+    });
   },
 );
 
-it.each([null, {}, 'rubbish'])('savings answered as %o keep the total and give one notice', (answer) => {
-  facade.loadAggregatedSavingComposition().subscribe();
-  request('/aggregatedSavings').flush(SAVINGS);
-  request('/accountManagers').flush({ items: [] });
-  const done = record(facade.loadAggregatedSavingComposition());
-  request('/aggregatedSavings').flush(answer);
-  request('/accountManagers').flush({ items: [] });
-  expect([done, notices]).toEqual([[true], ['ERROR_DATA_UNAVAILABLE_EVENT']]);
+it.each([null, {}, 'rubbish'])('savings answered as %o go back, or keep what there is', (answer) => {
+  expect([load(answer), notices]).toEqual([[true], ['ERROR_DATA_UNAVAILABLE_EVENT']]);
+  load();
+  expect([load(answer), notices.length]).toEqual([[true], 1]);
   expect(record(facade.totalAmount$)).toEqual([10]);
+  expect(record(facade.aggregatedAssetsCompositionByProductFamily$)).toHaveLength(1);
 });
 
 it('a failed load of the alerts gives no notice', () => {

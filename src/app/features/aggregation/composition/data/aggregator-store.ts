@@ -117,10 +117,11 @@ export class AggregatorStore extends ObservableStore<AggregatorPageState> {
       this.loadAggregatedSavings(),
     ]).pipe(
       map(([managers, savings]) => {
-        this.patchState({
-          aggregatedAssetsCompositionByProductFamily:
-            this.composition.buildAggregatedAssetsCompositionByProductFamily(savings, managers?.items),
-        });
+        if (savings)
+          this.patchState({
+            aggregatedAssetsCompositionByProductFamily:
+              this.composition.buildAggregatedAssetsCompositionByProductFamily(savings, managers?.items),
+          });
         return true;
       }),
     );
@@ -145,7 +146,9 @@ export class AggregatorStore extends ObservableStore<AggregatorPageState> {
         AggregatorTraceView.DETAIL,
       ),
     );
-    this.bus.publish('ERROR_DATA_UNAVAILABLE_EVENT');
+    // It goes back, which a failed renewal must not: the former composition can stay.
+    if (!this.state.aggregatedAssetsCompositionByProductFamily)
+      this.bus.publish('ERROR_DATA_UNAVAILABLE_EVENT');
   }
 
   private notifyFailure<T>(): MonoTypeOperatorFunction<T> {

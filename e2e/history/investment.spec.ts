@@ -38,8 +38,10 @@ test('a payment into two plans shows its figures and is retracted once', async (
   }
   await app.isReadable();
   await app.fitsLargeText();
-  await confirm.dblclick();
-  await expect(page.getByText(/Une confirmation vous sera envoyée à \S+@/)).toBeVisible();
+  await app.sendWithoutScripts(async () => {
+    await confirm.dblclick();
+    await expect(page.getByText(/Une confirmation vous sera envoyée à \S+@/)).toBeVisible();
+  });
   await expect(page.locator('app-transaction-history-cancellation-page')).toHaveCount(0);
   expect(app.api(RETRACTIONS, 'POST').requests).toHaveLength(1);
 

@@ -49,6 +49,8 @@ export async function completeRecap(app: App): Promise<void> {
 /** From the recap to the ending. */
 export async function submitRecap(app: App): Promise<void> {
   await completeRecap(app);
-  await app.press('Valider ma demande');
-  await expect(app.heading('Demande enregistrée')).toBeVisible();
+  await app.sendWithoutScripts(async () => {
+    await app.press('Valider ma demande');
+    await expect(app.heading('Demande enregistrée')).toBeVisible();
+  });
 }

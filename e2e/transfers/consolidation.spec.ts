@@ -31,8 +31,10 @@ test('an article-83 contract after a failed upload, then a demand that carries n
   await page.getByRole('alertdialog').getByRole('button').last().click();
   expect(sent()).toEqual([]);
   await uploads.mend();
-  await app.press(SEND);
-  await expect(page.getByText('Nous avons reçu votre demande')).toBeVisible();
+  await app.sendWithoutScripts(async () => {
+    await app.press(SEND);
+    await expect(page.getByText('Nous avons reçu votre demande')).toBeVisible();
+  });
   expect(sent()).toMatchObject([
     {
       attachmentDocuments: [

@@ -50,10 +50,12 @@ test('a reblocking into two plans is sent once, with the tax answer on one of th
   await app.isReadable();
   const demands = app.api('transfer.relockingInvestments', 'POST');
   const answer = await demands.hold();
-  await send.dblclick();
-  await answer.reached;
-  answer.release();
-  await expect(app.heading('Votre réinvestissement est enregistré')).toBeVisible();
+  await app.sendWithoutScripts(async () => {
+    await send.dblclick();
+    await answer.reached;
+    answer.release();
+    await expect(app.heading('Votre réinvestissement est enregistré')).toBeVisible();
+  });
   expect(demands.requests.map((request): unknown => request.postDataJSON())).toEqual([
     {
       issuingProduct: { id: '1204-11', issuingInvestmentOption: { id: '1204-11.3103' } },

@@ -41,7 +41,9 @@ export async function openRecap(app: App): Promise<void> {
 
 /** Resolves to the body that was posted. */
 export async function sendDemand(app: App): Promise<unknown> {
-  await app.press('Valider ma demande');
-  await expect(endPage(app)).toBeVisible();
+  await app.sendWithoutScripts(async () => {
+    await app.press('Valider ma demande');
+    await expect(endPage(app)).toBeVisible();
+  });
   return app.api('transfer.postTransfer', 'POST').requests.at(-1)?.postDataJSON();
 }

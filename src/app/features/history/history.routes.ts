@@ -3,11 +3,20 @@ import { TransactionHistoryMobileTraces } from '@core/analytics/catalogue/transa
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { FeatureCode } from '@core/models/feature-code';
 import { MenuId } from '@core/navigation/menu-id';
-import { page } from '@core/navigation/page-route';
+import { page, withEnding } from '@core/navigation/page-route';
 import { requireSent } from '@core/navigation/require-prepared';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { detailPage } from './detail/detail-page';
+
+const retractionPage = () =>
+  import('./retraction/pages/transaction-history-cancellation-page').then(
+    (m) => m.TransactionHistoryCancellationPage,
+  );
+const retractionEndingPage = () =>
+  import('./retraction/pages/transaction-history-cancellation-ending-page').then(
+    (m) => m.TransactionHistoryCancellationEndingPage,
+  );
 
 export default [
   page(
@@ -30,30 +39,16 @@ export default [
       (m) => m.TransactionHistoryInvestmentPage,
     ),
   ),
-  page(
-    OperationHistoryRoute.OPERATION_HISTORY_RETRACTION,
-    () =>
-      import('./retraction/pages/transaction-history-cancellation-page').then(
-        (m) => m.TransactionHistoryCancellationPage,
-      ),
-    {
-      title: 'component.history.cancellation.title',
-      menuId: MenuId.OPERATIONS,
-      log: MobileLogFeatureCode.RETRACTION_INV,
-    },
-  ),
-  page(
-    OperationHistoryRoute.OPERATION_HISTORY_RETRACTION_ENDING,
-    () =>
-      import('./retraction/pages/transaction-history-cancellation-ending-page').then(
-        (m) => m.TransactionHistoryCancellationEndingPage,
-      ),
-    {
-      menuId: MenuId.OPERATIONS,
-      guards: [requireSent(OperationHistoryRoute.OPERATION_HISTORY)],
-      log: MobileLogFeatureCode.RETRACTION_ENDING,
-    },
-  ),
+  page(OperationHistoryRoute.OPERATION_HISTORY_RETRACTION, withEnding(retractionPage, retractionEndingPage), {
+    title: 'component.history.cancellation.title',
+    menuId: MenuId.OPERATIONS,
+    log: MobileLogFeatureCode.RETRACTION_INV,
+  }),
+  page(OperationHistoryRoute.OPERATION_HISTORY_RETRACTION_ENDING, retractionEndingPage, {
+    menuId: MenuId.OPERATIONS,
+    guards: [requireSent(OperationHistoryRoute.OPERATION_HISTORY)],
+    log: MobileLogFeatureCode.RETRACTION_ENDING,
+  }),
 
   detailPage('PAYMENT_DEMANDS', () =>
     import('./payment-demand/pages/payment-demand-page').then((m) => m.PaymentDemandPage),

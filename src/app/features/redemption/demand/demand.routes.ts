@@ -1,7 +1,7 @@
 import type { Routes } from '@angular/router';
 import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
-import { page } from '@core/navigation/page-route';
+import { page, withEnding } from '@core/navigation/page-route';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
 import { mountDemandDeletion, mountFloorValuesDeletion } from '../follow-up/follow-up.routes';
@@ -39,7 +39,7 @@ export const demandRoutes: Routes = [
     guards: [requireSavings],
     trace: RedemptionTraces.REDEMPTION_CHOICE_LOAD,
   }),
-  ...coursePages('RECAP', recapPage, {
+  ...coursePages('RECAP', withEnding(recapPage, endingPage), {
     ownHeader: true,
     guards: [requireInputMode],
     trace: RedemptionTraces.REDEMPTION_RECAP_LOAD,

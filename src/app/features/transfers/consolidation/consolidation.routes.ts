@@ -6,7 +6,7 @@ import {
 } from '@core/analytics/catalogue/account-consolidation-traces';
 import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
 import type { AnalyticsDataProvider } from '@core/analytics/trace';
-import { page } from '@core/navigation/page-route';
+import { page, withEnding } from '@core/navigation/page-route';
 import { requirePrepared, requireSent } from '@core/navigation/require-prepared';
 import { AccountConsolidationRoute as Route } from '@core/navigation/routes/account-consolidation-route';
 import { requireChosenDocument } from '@features/controls/public';
@@ -37,6 +37,12 @@ const receiverTrace: AnalyticsDataProvider<AccountConsolidationState> = {
   storeType: AccountConsolidationStore,
   provide: (state) => createConsolidationReceiverData(state.selectedProductFamiliesToTransfer),
 };
+
+const requiredDocumentsPage = () =>
+  import('./pages/document-upload-required-documents-page').then(
+    (m) => m.AccountConsolidationDocumentUploadRequiredDocumentsPage,
+  );
+const endingPage = () => import('./pages/ending-page').then((m) => m.AccountConsolidationEndingPage);
 
 export const consolidationRoutes: Routes = [
   { path: Route.ROOT, pathMatch: 'full', redirectTo: Route.EMITTER_FULL },
@@ -77,17 +83,6 @@ export const consolidationRoutes: Routes = [
       guards: [...UPLOAD.guards, requireChosenDocument(Route.DOCUMENT_UPLOAD_KYC_CHOICE_FULL)],
     },
   ),
-  page(
-    Route.DOCUMENT_UPLOAD_REQUIRED_DOCUMENTS_FULL,
-    () =>
-      import('./pages/document-upload-required-documents-page').then(
-        (m) => m.AccountConsolidationDocumentUploadRequiredDocumentsPage,
-      ),
-    UPLOAD,
-  ),
-  page(
-    Route.DOCUMENT_UPLOAD_ENDING_FULL,
-    () => import('./pages/ending-page').then((m) => m.AccountConsolidationEndingPage),
-    { guards: [requireSent(Route.EMITTER_FULL)] },
-  ),
+  page(Route.DOCUMENT_UPLOAD_REQUIRED_DOCUMENTS_FULL, withEnding(requiredDocumentsPage, endingPage), UPLOAD),
+  page(Route.DOCUMENT_UPLOAD_ENDING_FULL, endingPage, { guards: [requireSent(Route.EMITTER_FULL)] }),
 ];

@@ -7,7 +7,7 @@ import {
 } from '@core/analytics/catalogue/reblocking-traces';
 import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
 import type { AnalyticsData, AnalyticsDataProvider } from '@core/analytics/trace';
-import { page } from '@core/navigation/page-route';
+import { page, withEnding } from '@core/navigation/page-route';
 import { requirePrepared, requireSent } from '@core/navigation/require-prepared';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { ReblockingRoute as Route } from '@core/navigation/routes/reblocking-route';
@@ -23,6 +23,10 @@ const fromStore = (
 /** A step that has nothing to show leads to the first one. */
 const requires = (field: keyof LegacyStoreState) =>
   requirePrepared(Route.ISSUING_FULL, () => inject(LegacyStore).state[field]);
+
+const synthesisPage = () =>
+  import('./pages/reblocking-synthesis-page').then((m) => m.ReblockingSynthesisPage);
+const endPage = () => import('./pages/reblocking-end-page').then((m) => m.ReblockingEndPage);
 
 export const reblockingRoutes: Routes = [
   page(
@@ -91,17 +95,13 @@ export const reblockingRoutes: Routes = [
       log: Log.TRB_TAX_CHOICE,
     },
   ),
-  page(
-    Route.SYNTHESIS_FULL,
-    () => import('./pages/reblocking-synthesis-page').then((m) => m.ReblockingSynthesisPage),
-    {
-      title,
-      guards: [requires('initReceivingInvestmentOptionsDone')],
-      trace: Traces.SYNTHESIS_PAGE_LOAD,
-      log: Log.TRB_RECAP,
-    },
-  ),
-  page(Route.END_FULL, () => import('./pages/reblocking-end-page').then((m) => m.ReblockingEndPage), {
+  page(Route.SYNTHESIS_FULL, withEnding(synthesisPage, endPage), {
+    title,
+    guards: [requires('initReceivingInvestmentOptionsDone')],
+    trace: Traces.SYNTHESIS_PAGE_LOAD,
+    log: Log.TRB_RECAP,
+  }),
+  page(Route.END_FULL, endPage, {
     guards: [requireSent(Route.ISSUING_FULL)],
     trace: fromStore((state) => reblockingEndTrace(state.selectedTaxDeductibility)),
     log: Log.EP_OP_VLIB_TRB,

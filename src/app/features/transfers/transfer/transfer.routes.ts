@@ -3,7 +3,7 @@ import type { Routes } from '@angular/router';
 import { map } from 'rxjs';
 import { TransferableProductsTraces as Traces } from '@core/analytics/catalogue/transferable-products-traces';
 import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
-import { page, type PageOptions } from '@core/navigation/page-route';
+import { page, type PageOptions, withEnding } from '@core/navigation/page-route';
 import { requirePrepared, requireSent } from '@core/navigation/require-prepared';
 import { OperationsRoute } from '@core/navigation/routes/operations-route';
 import { TransferableProductsRoute as Route } from '@core/navigation/routes/transferable-products-route';
@@ -32,6 +32,10 @@ const issuingOptionPage = () =>
   import('./issuing/transferable-products-issuing-option-choice-page').then(
     (m) => m.TransferableProductsIssuingOptionChoicePage,
   );
+const synthesisPage = () =>
+  import('./pages/transferable-products-synthesis-page').then((m) => m.TransferableProductsSynthesisPage);
+const endPage = () =>
+  import('./pages/transferable-products-end-page').then((m) => m.TransferableProductsEndPage);
 
 export const transferRoutes: Routes = [
   page(Route.HOME_FULL, homePage, {
@@ -123,24 +127,15 @@ export const transferRoutes: Routes = [
     () => import('./pages/directed-scheme-link-page').then((m) => m.DirectedSchemeLinkPage),
     DIRECTED_SCHEME,
   ),
-  page(
-    Route.SYNTHESIS_FULL,
-    () =>
-      import('./pages/transferable-products-synthesis-page').then((m) => m.TransferableProductsSynthesisPage),
-    {
-      title: Step.SYNTHESIS,
-      guards: [requireSelection],
-      trace: Traces.TRANSFERABLE_PRODUCTS_SYNTHESIS_LOAD,
-      log: Log.TRF_RECAP,
-    },
-  ),
-  page(
-    Route.END_FULL,
-    () => import('./pages/transferable-products-end-page').then((m) => m.TransferableProductsEndPage),
-    {
-      guards: [requireSent(Route.HOME_FULL)],
-      trace: Traces.TRANSFERABLE_PRODUCTS_ENDING_LOAD,
-      log: Log.EP_OP_DMDTRF,
-    },
-  ),
+  page(Route.SYNTHESIS_FULL, withEnding(synthesisPage, endPage), {
+    title: Step.SYNTHESIS,
+    guards: [requireSelection],
+    trace: Traces.TRANSFERABLE_PRODUCTS_SYNTHESIS_LOAD,
+    log: Log.TRF_RECAP,
+  }),
+  page(Route.END_FULL, endPage, {
+    guards: [requireSent(Route.HOME_FULL)],
+    trace: Traces.TRANSFERABLE_PRODUCTS_ENDING_LOAD,
+    log: Log.EP_OP_DMDTRF,
+  }),
 ];

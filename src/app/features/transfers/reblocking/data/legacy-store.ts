@@ -13,7 +13,7 @@ import {
   takeUntil,
   tap,
 } from 'rxjs';
-import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { acceptDeletion, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
 import { InvestmentService } from '@core/api/services/investment-service';
 import { TransferService } from '@core/api/services/transfer-service';
@@ -311,7 +311,7 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
       const id = this.state.modifyInvestmentId;
       if (!id) return of(null);
       return this.transfers.deleteRelockingInvestment(this.user.requireEmployeeId(), id).pipe(
-        acceptUnreadableAnswer,
+        acceptDeletion,
         tap(() => {
           this.patchState({
             investments: this.state.investments.filter((demand) => demand.id !== id),

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { ofType } from '@ngrx/effects';
 import { catchError, defaultIfEmpty, EMPTY, exhaustMap, filter, map, of, switchMap, takeUntil } from 'rxjs';
-import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { acceptDeletion, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
 import { DateHelper } from '@core/helpers/date-helper';
 import type { CreatedTransfer } from '@core/models/transfer';
@@ -91,7 +91,7 @@ const deleteCurrentTransfer$ = transferEffect(({ actions, api, requests, state, 
       const id = state().selectedTransfer?.id;
       if (!id) return of(Do.currentTransferDeleteFail());
       return api.deleteTransfer(employeeId(), id).pipe(
-        acceptUnreadableAnswer,
+        acceptDeletion,
         map(() => Do.currentTransferDeleteSuccess({ id, date: DateHelper.createDate() })),
         requests.pending(),
         requests.reportFailure('notice'),

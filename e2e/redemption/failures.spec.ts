@@ -1,7 +1,14 @@
 import dayjs from 'dayjs';
 import { expect, GEORGES, test } from '../support';
 import { documentBlock, openCase, sendFiles, typeDate } from './release';
-import { completeRecap, openRedemption, openRedemptionHome, startAvailable, submitRecap } from './road';
+import {
+  answerExclusion,
+  completeRecap,
+  openRedemption,
+  openRedemptionHome,
+  startAvailable,
+  submitRecap,
+} from './road';
 
 const ALL = 'Toute mon épargne disponible';
 const SUBMIT = 'Valider ma demande';
@@ -117,6 +124,28 @@ test('a demand on its way is not sent again, whatever is pressed', async ({ app,
   held.release();
   await expect(app.heading('Demande enregistrée')).toBeVisible();
   expect(demands.requests).toHaveLength(1);
+});
+
+test('whoever has left while a lost demand is looked for is not called back', async ({ app, page }) => {
+  await app.enter();
+  await openRedemptionHome(app);
+  await startAvailable(app);
+  await app.press(ALL);
+  await completeRecap(app);
+  await page.route('**/redemptionDemands', async (route) => {
+    await route.fetch();
+    await route.fulfill({ status: 504 });
+  });
+  const search = await app.api('redemption.redemptionDemands/CURRENT').hold({ times: 1 });
+  await app.press(SUBMIT);
+  await app.notice.getByRole('button').click();
+  await search.reached;
+  await app.goTo('/help');
+  search.release();
+  await app.isAtRest();
+  await expect(page).toHaveURL('/help');
+  await openRedemption(app);
+  await expect(page.getByText('le retrait de toute votre épargne disponible')).toBeVisible();
 });
 
 test('of two cards pressed in a row, the first one opens its course', async ({ app, page }) => {

@@ -7,13 +7,15 @@ import {
   EMPTY,
   filter,
   map,
+  type MonoTypeOperatorFunction,
   type Observable,
   of,
   switchMap,
   tap,
   throwError,
+  throwIfEmpty,
 } from 'rxjs';
-import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { acceptDeletion, acceptUnreadableAnswer, LostAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { ContributionService } from '@core/api/services/contribution-service';
@@ -29,7 +31,7 @@ import type { RedemptionDemand } from '@core/models/redemption';
 import { Texts } from '@design-system/formatters/texts';
 import { RedemptionReplyFactory } from '../builders/demand-bodies';
 import { InProgressCompletableDemandViewModel } from '../builders/in-progress-completable-demand-view-model';
-import { InProgressDemandViewModel } from '../builders/in-progress-demand-view-model';
+import { demandOptionsOf, InProgressDemandViewModel } from '../builders/in-progress-demand-view-model';
 import { RedemptionNotReceivableFactory } from '../builders/redemption-not-receivable-factory';
 import { RedemptionTimelineViewModel } from '../builders/redemption-timeline-view-model';
 import type { NotReceivableDemandVm } from '../models/demand-views';
@@ -95,11 +97,17 @@ export class DemandFollowUp {
   }
 
   deleteInvestmentOptionFloorValues(optionIds: readonly string[]): Observable<void> {
+    const isDone = () => {
+      const options = demandOptionsOf(this.store.state.inProgressDemand?.products ?? []);
+      return options.every(
+        ({ id, floorValueDeletionDate }) => !optionIds.includes(id) || !!floorValueDeletionDate,
+      );
+    };
     return this.change(
       'In progress redemption demand should not be null when trying to delete a floor value',
       (employeeId, demandId) =>
         this.service.deleteInvestmentOptionFloorValues(employeeId, demandId, optionIds),
-    );
+    ).pipe(this.findLostAnswer(isDone));
   }
 
   deleteInProgressDemand(): Observable<void> {
@@ -107,30 +115,37 @@ export class DemandFollowUp {
       const demand = this.store.state.inProgressDemand;
       if (!demand) return of(undefined);
       return this.service.delete(this.user.requireEmployeeId(), demand.id).pipe(
-        acceptUnreadableAnswer,
-        // Already gone: the answer to an earlier deletion was lost.
-        catchError((failure: unknown) => (hasStatus(failure, 404) ? of(null) : throwError(() => failure))),
+        acceptDeletion,
         tap(() => this.forgetDemand()),
         switchMap(() => this.reloadAfterWrite()),
+        this.findLostAnswer(() => !this.store.state.hasInProgressDemand),
       );
     });
   }
 
-  /** Emits if the current demand is another one than before, or no longer awaits documents. */
+  /** Emits if the current demand is another one than before, or one to which nothing can be sent any more. */
   findRecordedSending(): Observable<void> {
     return defer(() => {
-      const before = this.store.state;
+      const before = this.store.state.inProgressDemand;
       return this.readCurrentDemand().pipe(
         filter(() => {
-          const { hasInProgressDemand, inProgressDemand, inProgressDemandToBeCompleted } = this.store.state;
-          return (
-            !!hasInProgressDemand &&
-            (inProgressDemand?.id !== before.inProgressDemand?.id ||
-              inProgressDemandToBeCompleted !== before.inProgressDemandToBeCompleted)
-          );
+          const now = this.store.state.inProgressDemand;
+          return !!now && (now.id !== before?.id || !(now.isEditable || now.isCompletable));
         }),
       );
     }).pipe(catchError(() => EMPTY));
+  }
+
+  /** Without an answer, the demand itself tells whether the write was taken. */
+  private findLostAnswer(isDone: () => boolean): MonoTypeOperatorFunction<void> {
+    return catchError((failure: unknown) =>
+      failure instanceof LostAnswer
+        ? this.reloadAfterWrite().pipe(
+            filter(isDone),
+            throwIfEmpty(() => failure),
+          )
+        : throwError(() => failure),
+    );
   }
 
   private change(
@@ -170,7 +185,7 @@ export class DemandFollowUp {
 
   private keep(demand: RedemptionDemand | null): void {
     if (!demand || ObjectUtils.isEmpty(demand)) {
-      this.store.patchState({ ...NOTHING_TO_COMPLETE, hasInProgressDemand: false });
+      this.forgetDemand();
       return;
     }
     const view = this.demands.buildInProgressDemand(demand);

@@ -6,7 +6,7 @@ import { LostAnswer } from '@core/api/accept-unreadable-answer';
 import { ApiProvider } from '@core/api/api-provider';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
-import type { RedemptionDemandRequest } from '@core/models/redemption';
+import type { RedemptionDemandOption, RedemptionDemandRequest } from '@core/models/redemption';
 import { UploadedFile } from '@widgets/upload/uploaded-file';
 import type { RedemptionType } from '../models/redemption-values';
 import { optionsOf } from '../rules/savings-tree';
@@ -23,6 +23,21 @@ import {
 import { RedemptionFacade } from './redemption-facade';
 
 const AWAITING = demandRecord({ type: 'LOCKED', availableActions: ['COMPLETE', 'DELETE'] });
+const CHANGEABLE = demandRecord({ availableActions: ['EDIT', 'DELETE'] });
+const withFloorValue = (floorValueDeletionDate?: string) => {
+  const option: RedemptionDemandOption = {
+    id: 'a',
+    label: 'A',
+    type: 'FUND',
+    allocationUnitType: 'AMOUNT',
+    floorValue: 9,
+    floorValueDeletionDate,
+  };
+  const plan = { id: 'p', code: 'PEE', displayableCode: 'PEE', displayableLabel: 'PEE' };
+  return demandRecord({
+    products: [{ ...plan, compartments: [{ type: 'EMPTY', investmentOptions: [option] }] }],
+  });
+};
 
 describe('RedemptionFacade', () => {
   let facade: RedemptionFacade;
@@ -393,6 +408,24 @@ describe('RedemptionFacade', () => {
       expect(state().inProgressDemand).toBeDefined();
     });
 
+    it.each([
+      ['a deletion', () => facade.deleteInProgressDemand(), {}, true],
+      ['a deletion', () => facade.deleteInProgressDemand(), CHANGEABLE, false],
+      [
+        'floor values',
+        () => facade.deleteInvestmentOptionFloorValues(['a']),
+        withFloorValue('2026-03-03'),
+        true,
+      ],
+      ['floor values', () => facade.deleteInvestmentOptionFloorValues(['a']), withFloorValue(), false],
+    ])('looks whether %s without an answer was taken', (_, write, after, isTaken) => {
+      enter(withFloorValue());
+      const caller = watch(write());
+      refuse(sent('/d1', 'DELETE'), 504);
+      sent('CURRENT').flush(after);
+      expect([caller.values.length, notices.length]).toEqual(isTaken ? [1, 0] : [0, 1]);
+    });
+
     it('takes a deletion as done once the demand is gone', () => {
       enter();
       const caller = watch(facade.deleteInProgressDemand());
@@ -404,7 +437,8 @@ describe('RedemptionFacade', () => {
     it.each([
       ['nothing', {}, {}, false],
       ['a new demand', {}, demandRecord(), true],
-      ['the former demand', demandRecord(), demandRecord(), false],
+      ['the former demand', CHANGEABLE, CHANGEABLE, false],
+      ['one that was seen since', demandRecord(), demandRecord(), true],
       ['a demand that still awaits documents', AWAITING, AWAITING, false],
       ['one that awaits them no longer', AWAITING, { ...AWAITING, availableActions: [] }, true],
     ])('tells of a sending without an answer, then finds %s', (_, before, after, isRecorded) => {

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import type { StackedPage } from '@core/navigation/page-stack';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
 import { RedemptionStore } from '../data/redemption-store';
 import { hasEarlyReleaseDocuments, hasEarlyReleaseRecapPage } from '../rules/case-rules';
@@ -15,6 +16,10 @@ export type SharedStep =
   | 'FUND_PLACE'
   | 'RECAP'
   | 'ENDING';
+
+/** The home page, and what stands below its address. */
+export const isRedemptionPage = (page?: StackedPage): boolean =>
+  !!page?.url.startsWith(`/${RedemptionRoute.REDEMPTION_HOME}`);
 
 /** Where a course leads next. It goes by the type in the state, never by the address that is open. */
 @Injectable({ providedIn: 'root' })

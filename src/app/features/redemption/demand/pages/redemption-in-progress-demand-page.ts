@@ -11,6 +11,7 @@ import { PageLayout } from '@design-system/page/page-layout';
 import { RedemptionFacade } from '../../data/redemption-facade';
 import { RedemptionMessageFacade } from '../../data/redemption-message-facade';
 import { RedemptionInProgressDemandContainerComponent } from '../../follow-up/components/redemption-in-progress-demand-container-component';
+import { isRedemptionPage } from '../../routes/redemption-steps';
 import { EntryDecision } from '../data/entry-decision';
 
 /** The way into the feature: it loads everything anew, then shows the demand in progress or leads on. */
@@ -63,9 +64,7 @@ export class RedemptionInProgressDemandPage {
 
   /** A failure leads here from any step, and the steps below have lost their state to this page's reset. */
   private leaveFeature(): void {
-    const outside = this.pages.pages.findLast(
-      ({ url }) => !url.startsWith(`/${RedemptionRoute.REDEMPTION_HOME}`),
-    );
+    const outside = this.pages.pages.findLast((page) => !isRedemptionPage(page));
     void this.pages.backTo(outside?.url ?? SavingRoute.ROOT, { animated: false });
   }
 }

@@ -21,7 +21,7 @@ import { PageLayout } from '@design-system/page/page-layout';
 import { injectProfileNotice } from '@features/profile/public';
 import { RedemptionFacade } from '../../data/redemption-facade';
 import { showCourseHeader } from '../../routes/course-header';
-import { RedemptionSteps } from '../../routes/redemption-steps';
+import { isRedemptionPage, RedemptionSteps } from '../../routes/redemption-steps';
 import { REDEMPTION_CANCEL_DEMAND } from '../../rules/constants';
 import { RedemptionRecapComponent } from '../components/redemption-recap-component';
 import { injectNavigationLog } from '../data/navigation-log';
@@ -93,7 +93,10 @@ export class RedemptionRecapPage {
     );
   }
 
-  /** The demand can be sent again from here, unless the keeper has recorded it: then the entry page shows it. */
+  /**
+   * The demand can be sent again from here, unless the keeper has recorded it: then the entry page shows it. Whoever
+   * has left the withdrawal meanwhile stays where they are.
+   */
   private recover(failure: HttpErrorResponse): Observable<boolean> {
     if (ApiErrorHelper.getFirstError(failure)?.code === 'INVALID_NEW_NAME') {
       this.facade.setPageInError({
@@ -102,9 +105,10 @@ export class RedemptionRecapPage {
       });
       return EMPTY;
     }
-    return this.facade
-      .reportFailedSending(failure)
-      .pipe(switchMap(() => this.pages.replace(RedemptionRoute.REDEMPTION_IN_PROGRESS_DEMAND)));
+    return this.facade.reportFailedSending(failure).pipe(
+      filter(() => isRedemptionPage(this.pages.current)),
+      switchMap(() => this.pages.replace(RedemptionRoute.REDEMPTION_IN_PROGRESS_DEMAND)),
+    );
   }
 
   private askToCancel(): void {

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { expect, GEORGES, test } from '../support';
-import { documentBlock, openCase, sendFiles, typeDate } from './release';
+import { isAt, placeCards } from './placement';
+import { documentBlock, openBlockedChoice, openCase, sendFiles, typeDate } from './release';
 import {
   answerExclusion,
   completeRecap,
@@ -146,6 +147,19 @@ test('whoever has left while a lost demand is looked for is not called back', as
   await expect(page).toHaveURL('/help');
   await openRedemption(app);
   await expect(page.getByText('le retrait de toute votre épargne disponible')).toBeVisible();
+});
+
+test('a part that is chosen right after everything starts empty', async ({ app, page }) => {
+  await app.enter();
+  await openBlockedChoice(app);
+  await answerExclusion(app, 'exclude');
+  await page.evaluate(() => {
+    const cards = [...document.querySelectorAll<HTMLElement>('app-redemption-choice-card')];
+    for (const name of ['Tout, épargne disponible comprise', 'Une partie de mon épargne'])
+      cards.find((card) => card.checkVisibility() && card.textContent.includes(name))?.click();
+  });
+  await isAt(app, 'product');
+  await expect(placeCards(app).first()).toContainText(/choisis\s*0\//);
 });
 
 test('of two cards pressed in a row, the first one opens its course', async ({ app, page }) => {

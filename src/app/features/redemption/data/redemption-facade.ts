@@ -168,6 +168,8 @@ export class RedemptionFacade extends RedemptionStreams {
   }
 
   updateExcludeDeductibleVoluntaryPayments(excludeDeductibleVoluntaryPayments: boolean): void {
+    // "Everything without them" may have been pressed just before, and its page not have opened yet.
+    this.restoreRedeemableSavingData();
     this.store.patchState({ excludeDeductibleVoluntaryPayments });
   }
 

@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { catchError, defer, Observable, of, throwError } from 'rxjs';
+import { catchError, defer, Observable, of, retry, throwError } from 'rxjs';
 
 /** The API may have taken this demand all the same: sent again, it might count twice. */
 export class LostAnswer extends HttpErrorResponse {
@@ -28,9 +28,15 @@ export const acceptUnreadableAnswer = <T>(request: Observable<T>): Observable<T 
     );
   });
 
-/** For a deletion, which also succeeds when there is nothing left to delete: an earlier answer may have been lost. */
+/**
+ * For a deletion: it goes out again when its answer was lost, and also succeeds when there is nothing left to delete.
+ */
 export const acceptDeletion = (request: Observable<unknown>): Observable<unknown> =>
   acceptUnreadableAnswer(request).pipe(
+    retry({
+      count: 1,
+      delay: (failure: unknown) => (failure instanceof LostAnswer ? of(null) : throwError(() => failure)),
+    }),
     catchError((failure: unknown) =>
       failure instanceof HttpErrorResponse && failure.status === 404 ? of(null) : throwError(() => failure),
     ),

@@ -262,6 +262,13 @@ describe('InvestmentFacade', () => {
   it.each([
     ['is gone', (request: TestRequest) => refuse(request, 404)],
     [
+      'is gone after a lost answer',
+      (request: TestRequest) => {
+        request.error(new ProgressEvent(''));
+        refuse(sent('DELETE'), 404);
+      },
+    ],
+    [
       'is confirmed without JSON',
       (request: TestRequest) => request.error(new ProgressEvent(''), { status: 200 }),
     ],

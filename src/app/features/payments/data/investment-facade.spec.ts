@@ -231,6 +231,26 @@ describe('InvestmentFacade', () => {
     expect(caller.next).toHaveBeenCalledTimes(2);
   });
 
+  it.each([
+    ['lost', { status: 0 }],
+    ['unreadable', { status: 200 }],
+  ])('signs no second mandate when the answer to the first was %s', (_, answer) => {
+    const mandates = (method: string) =>
+      http.expectOne((request) => request.method === method && request.url.endsWith('/mandates'));
+    const { bban, bic, ibanCountryCode } = MANDATE;
+    facade.saveMandate({ mandateId: null, userData: {}, bban, bic, ibanContryCode: ibanCountryCode });
+    const caller = observer();
+    facade.postMandate().subscribe(caller);
+    mandates('POST').error(new ProgressEvent(''), answer);
+    refuse(mandates('GET'), 500);
+    expect(caller.error).toHaveBeenCalled();
+
+    facade.postMandate().subscribe(caller);
+    mandates('GET').flush({ items: [{ ...MANDATE, id: 'old', unusableForInvestment: true }, MANDATE] });
+    expect(caller.next).toHaveBeenCalled();
+    expect(store.state.paymentMode?.mandate?.id).toBe('m1');
+  });
+
   it('changes a mandate whose key starts with 0, and leaves the payment mode alone', () => {
     store.setMandates([MANDATE]);
     facade.loadMandateForMandateUpdate({ mandateId: 'm1' });

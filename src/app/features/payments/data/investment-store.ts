@@ -85,9 +85,14 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
   }
 
   loadMandates(): Observable<Mandate[]> {
+    return this.renewMandates().pipe(catchError(() => of([...this.state.mandates])));
+  }
+
+  /** Like `loadMandates`, but a failure reaches the caller. */
+  renewMandates(): Observable<Mandate[]> {
     return this.load(
       'mandates',
-      (id) => itemsOf(this.service.getMandates(id)).pipe(catchError(() => of([...this.state.mandates]))),
+      (id) => itemsOf(this.service.getMandates(id)),
       (mandates) => this.setMandates(mandates),
     );
   }

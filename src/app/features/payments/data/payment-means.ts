@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, defer, map, Observable, of, throwError } from 'rxjs';
-import { acceptDeletion } from '@core/api/accept-unreadable-answer';
+import { catchError, defer, map, Observable, of, switchMap, throwError } from 'rxjs';
+import { acceptDeletion, acceptUnreadableAnswer, LostAnswer } from '@core/api/accept-unreadable-answer';
 import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
 import { Requests } from '@core/api/requests';
 import { InvestmentService } from '@core/api/services/investment-service';
@@ -22,6 +22,8 @@ export class PaymentMeans {
   private readonly bus = inject(EventBus);
   private readonly paymentModeViewModel = inject(PaymentModeViewModel);
   private readonly mandateFormViewModel = inject(MandateFormViewModel);
+  /** Of the mandate that was sent without a readable answer. */
+  private accountInDoubt?: string;
 
   /** Creates the mandate in progress and makes it the payment mode. Fails with an `Alert` or null. */
   readonly postMandate = (): Observable<void> =>
@@ -86,7 +88,8 @@ export class PaymentMeans {
       if (!mandateWip) return of(undefined);
       const { mandateId, bban = '', bic = '', ibanContryCode = '', ibanKey = '' } = mandateWip;
       const body = InvestmentQueryBuilder.buildMandatePostQuery({ bban, bic, ibanContryCode, ibanKey });
-      return send(this.user.requireEmployeeId(), body, mandateId).pipe(
+      const request = send(this.user.requireEmployeeId(), body, mandateId);
+      return this.sendUnlessSigned(request, body, mandateId).pipe(
         map((mandate) => {
           if (!mandate?.id) throw new Error('The API gave no mandate');
           this.keep(mandate);
@@ -97,6 +100,32 @@ export class PaymentMeans {
       catchError((failure: unknown) => throwError(() => this.paymentModeViewModel.buildAlerts(failure))),
       this.requests.write(),
     );
+  }
+
+  /** Without a readable answer, looks whether the mandate is signed: sent again, it would be signed twice. */
+  private sendUnlessSigned(
+    request: Observable<Mandate | null>,
+    { bban, bic, ibanCountryCode }: MandateRequest,
+    mandateId: string | null,
+  ): Observable<Mandate | null | undefined> {
+    const isSigned = (one: Mandate): boolean =>
+      one.bban === bban &&
+      one.ibanCountryCode === ibanCountryCode &&
+      (mandateId ? one.id === mandateId && one.bic === bic : !one.unusableForInvestment);
+    const signed$ = this.store.renewMandates().pipe(map((mandates) => mandates.find(isSigned)));
+    const sent$ = acceptUnreadableAnswer(request).pipe(
+      catchError((failure: unknown) =>
+        failure instanceof LostAnswer ? of(null) : throwError(() => failure),
+      ),
+      switchMap((mandate) => {
+        if (mandate?.id) return of(mandate);
+        this.accountInDoubt = bban;
+        return signed$;
+      }),
+    );
+    return this.accountInDoubt === bban
+      ? signed$.pipe(switchMap((mandate) => (mandate ? of(mandate) : sent$)))
+      : sent$;
   }
 
   private keep(saved: Mandate): void {

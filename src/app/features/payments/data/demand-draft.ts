@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, EMPTY, filter, last, Observable, Subject, takeUntil, tap } from 'rxjs';
+import { catchError, EMPTY, filter, first, last, Observable, Subject, switchMap, takeUntil, tap } from 'rxjs';
 import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
 import { Requests } from '@core/api/requests';
 import { InvestmentService } from '@core/api/services/investment-service';
@@ -150,13 +150,15 @@ export class DemandDraft {
   /** For one-time payments only. Until it answers there is no simulation: the former one was for other amounts. */
   readonly postEmployerContributionCalculation = (): void => {
     this.clearSimulation();
-    const { investmentMethod, employerContributionComputation: figures } = this.store.state;
-    if (investmentMethod?.type !== 'ONE_TIME' || !figures || figures.ceilingType === 'NO_CONTRIBUTION')
-      return;
+    if (this.store.state.investmentMethod?.type !== 'ONE_TIME') return;
     const request = InvestmentQueryBuilder.buildEmployerContributionSimulationRequest(this.demand);
-    this.service
-      .postEmployerContribution(this.user.requireEmployeeId(), request)
+    this.store
+      .select('employerContributionComputation')
       .pipe(
+        // What the employer adds at all may still be loading.
+        first((figures) => !!figures),
+        filter((figures) => figures.ceilingType !== 'NO_CONTRIBUTION'),
+        switchMap(() => this.service.postEmployerContribution(this.user.requireEmployeeId(), request)),
         catchError(() => EMPTY),
         takeUntil(this.simulationOutdated),
       )

@@ -194,8 +194,9 @@ describe('InvestmentFacade', () => {
   });
 
   it('promises no contribution of other amounts, nor of another payment', () => {
-    store.patchState({ employerContributionComputation: { ceilingType: 'PRODUCT_CONTRIBUTION' } });
     facade.postEmployerContributionCalculation();
+    http.expectNone({ method: 'POST' });
+    store.patchState({ employerContributionComputation: { ceilingType: 'PRODUCT_CONTRIBUTION' } });
     sent('POST').flush({ status: 'NO_CONTRIBUTION' });
     expect(store.state.calculatedSimulation).not.toBeNull();
     facade.postEmployerContributionCalculation();

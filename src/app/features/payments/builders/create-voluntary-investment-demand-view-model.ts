@@ -4,7 +4,10 @@ import type { RecurringInvestmentVm } from '../models/recurring-investment';
 
 @Injectable({ providedIn: 'root' })
 export class CreateVoluntaryInvestmentDemandViewModel {
-  /** A copy to change: the list of recurring payments keeps showing what is saved. */
+  /**
+   * A copy to change: the list of recurring payments keeps showing what is saved. Lines without an amount, and plans
+   * without lines, stay out: the API would refuse them with every change.
+   */
   buildCreateVoluntaryInvestmentDemand({
     id,
     originalPeriodicity,
@@ -13,10 +16,12 @@ export class CreateVoluntaryInvestmentDemandViewModel {
     return {
       id,
       periodicity: originalPeriodicity,
-      products: products.map((product) => ({
-        ...product,
-        investmentOptions: product.investmentOptions.map(toDemandOption),
-      })),
+      products: products
+        .map((product) => ({
+          ...product,
+          investmentOptions: product.investmentOptions.filter(({ amount }) => amount > 0).map(toDemandOption),
+        }))
+        .filter(({ investmentOptions }) => investmentOptions.length > 0),
       taxFreeOpportunity:
         products.find(({ taxFreeType }) => taxFreeType.status)?.taxFreeType.types[0] ?? null,
     };

@@ -14,6 +14,7 @@ import {
   paidPlan,
   plan,
   recurringDemand,
+  savedPlan,
   setUpPayments,
 } from '../testing/samples';
 import { InvestmentFacade } from './investment-facade';
@@ -119,7 +120,9 @@ describe('InvestmentFacade', () => {
 
   it('puts a recurring payment opened for change, and forgets it with the next method', async () => {
     store.patchState({
-      withdrawalInvestmentDemands: [recurringDemand()],
+      withdrawalInvestmentDemands: [
+        recurringDemand({ products: [savedPlan('PEE'), { id: 'per', code: 'PER' }] }),
+      ],
       hasTaxFreeOpportunityBeenSelected: true,
     });
     for (const demand of await firstValueFrom(facade.investmentDemandsInProgress$))
@@ -135,6 +138,7 @@ describe('InvestmentFacade', () => {
     const put = sent('PUT');
     expect(put.request.url).toMatch(/\/d1$/);
     expect(put.request.body).not.toHaveProperty('paymentOrigin');
+    expect(put.request.body).toHaveProperty('products.length', 1);
     put.flush({ id: 'd1', status: 'UNDER_REVIEW' });
     expect(store.state.status).toBe('UNDER_REVIEW');
 

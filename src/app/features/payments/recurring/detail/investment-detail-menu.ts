@@ -45,13 +45,16 @@ interface Row {
     }
   `,
   template: `
-    <app-floating-button
-      class="z-20"
-      ariaLabel="${TEXTS}.label"
-      [icon]="menuHidden() ? 'menu' : 'clear'"
-      [expanded]="!menuHidden()"
-      (click)="toggle()"
-    />
+    @let payment = demand();
+    @if (rows().length || payment?.actions?.get('DOWNLOAD_MANDATE') || !menuHidden()) {
+      <app-floating-button
+        class="z-20"
+        ariaLabel="${TEXTS}.label"
+        [icon]="menuHidden() ? 'menu' : 'clear'"
+        [expanded]="!menuHidden()"
+        (click)="toggle()"
+      />
+    }
     @if (!menuHidden()) {
       <div
         class="tq5-component-investment-detail-container-backdrop page-column fixed inset-0 z-10 flex flex-col bg-white/90 pb-22"
@@ -65,7 +68,6 @@ interface Row {
               </button>
             </li>
           }
-          @let payment = demand();
           @if (payment?.actions?.get('DOWNLOAD_MANDATE')) {
             <li class="action">
               @if (payment?.pdfurl; as url) {

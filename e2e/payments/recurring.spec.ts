@@ -64,6 +64,8 @@ test('a failed deletion leaves the payment; the next one keeps its overlay until
 
 test('the mandate is downloaded and its account changed, unless it is unknown', async ({ app, page }) => {
   await app.enter();
+  // The list asks again.
+  await app.api('investment.mandates', 'GET').fail(500, { times: 1 });
   await openRecurring(app);
   await openDemand(app, 200);
   await chooseAction(app, 'Changer de compte');

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, of } from 'rxjs';
+import { EMPTY, map, Observable, of } from 'rxjs';
 import { start } from '@core/api/started';
 import type { InvestmentProductList, Mandate, SavedBankCard } from '@core/models/payment';
 import type { Alert } from '@design-system/alerts/alert';
@@ -90,6 +90,15 @@ export class InvestmentFacade extends InvestmentStreams {
 
   loadMandates(): Observable<Mandate[]> {
     return this.store.loadMandates();
+  }
+
+  /** Recurring payments show the account of their mandate: after a failed load, the next page asks again. */
+  loadMissingMandates(): Observable<unknown> {
+    const { mandates, withdrawalInvestmentDemands: demands } = this.store.state;
+    const isMissing = demands.some(
+      (demand) => isRecurring(demand) && !mandates.some(({ id }) => id === demand.mandateId),
+    );
+    return isMissing ? this.store.loadMandates() : EMPTY;
   }
 
   loadEmployerContributionComputation(): void {

@@ -29,8 +29,6 @@ import { INITIAL_STATE, type InvestmentState } from './investment-state';
 const itemsOf = <T>(request: Observable<Partial<ItemsList<T>> | null>): Observable<T[]> =>
   request.pipe(map((answer) => answer?.items ?? []));
 
-const orNone = <T>(request: Observable<T[]>): Observable<T[]> => request.pipe(catchError(() => of([])));
-
 const without = <T extends { id: string }>(list: readonly T[], id: string): T[] =>
   list.filter((item) => item.id !== id);
 
@@ -100,9 +98,9 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
   loadSavedBankCards(): Observable<SavedBankCard[]> {
     return this.load(
       'cards',
-      (id) => orNone(itemsOf(this.service.getSavedBankCards(id))),
+      (id) => itemsOf(this.service.getSavedBankCards(id)),
       (savedBankCards) => this.patchState({ savedBankCards }),
-    );
+    ).pipe(catchError(() => of([...this.state.savedBankCards])));
   }
 
   suspendResumeWithdrawalInvestmentDemands(id: string, status: InvestmentDemandStatus): void {

@@ -65,10 +65,11 @@ describe('PaymentStep', () => {
   });
 
   it.each([
-    ['for a plan that only takes cards', true, []],
-    ['beside one that came late', false, [MANDATE]],
-  ])('signs no mandate %s', (_, cardOnly, mandates) => {
-    const { go, http, addresses } = setUp('BANK_CARD_AND_WITHDRAWAL', 2000, { cardOnly });
+    ['for a plan that only takes cards', 2000, true, []],
+    ['beside one that came late', 2000, false, [MANDATE]],
+    ['beside one that came late, though a card would do', 100, false, [MANDATE]],
+  ])('signs no mandate %s', (_, total, cardOnly, mandates) => {
+    const { go, http, addresses } = setUp('BANK_CARD_AND_WITHDRAWAL', total, { cardOnly });
     go();
     http.expectOne({ method: 'GET' }).flush({ items: mandates });
     http.expectOne({ method: 'POST' }).flush({});

@@ -55,12 +55,12 @@ export class PaymentStep {
     );
   }
 
-  /** Before a new mandate is the only way, asks again whether there is one: the first answer may be late or lost. */
+  /** Before only a new mandate is offered, asks again whether there is one: the first answer may be late or lost. */
   private getModeOptions(): Observable<PaymentModeOptions> {
     const options$ = this.facade.paymentModeOptions$.pipe(take(1));
     return options$.pipe(
       switchMap((options) =>
-        options.hasOneOptionWithdrawal
+        options.availablePaymentMode.mandatePaymentMode && !this.facade.getStateSnapshot().hasUsableMandate
           ? this.facade.loadMandates().pipe(switchMap(() => options$))
           : of(options),
       ),

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
+import { onEachVisit } from '@core/page/on-each-visit';
 import { Alerts } from '@design-system/alerts/alerts';
 import { PageLayout } from '@design-system/page/page-layout';
 import { InvestmentUtils } from '../../builders/investment-utils';
@@ -42,6 +43,10 @@ export class InvestmentsDetailPage {
   /** Choosing another payment in the list builds this page anew. */
   protected readonly investmentDemandId = this.facade.getStateSnapshot().selectedInvestmentDemand;
   protected readonly alertSuccess = takeSuccessAlert();
+
+  constructor() {
+    onEachVisit(() => this.facade.loadMissingMandates()).subscribe();
+  }
 
   protected goToMandate(): void {
     void this.pages.forward(VoluntaryPaymentRoute.MANDATE_SELECTION_FULL);

@@ -2,6 +2,7 @@ import { Component, inject, viewChild } from '@angular/core';
 import { PageStack } from '@core/navigation/page-stack';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
+import { onEachVisit } from '@core/page/on-each-visit';
 import { Alerts } from '@design-system/alerts/alerts';
 import { PageLayout } from '@design-system/page/page-layout';
 import { InvestmentFacade } from '../../data/investment-facade';
@@ -26,6 +27,10 @@ export class InvestmentsRecurringPage {
   private readonly layout = viewChild.required(PageLayout);
 
   protected readonly alertSuccess = takeSuccessAlert();
+
+  constructor() {
+    onEachVisit(() => this.facade.loadMissingMandates()).subscribe();
+  }
 
   /** The list comes back as it was left, possibly scrolled past the alert, and cannot scroll while it is hidden. */
   ionViewDidEnter(): void {

@@ -94,6 +94,9 @@ describe('paying in', () => {
   it('changes a known recurring payment, but never into a single one', async () => {
     expect((await withdraw({}, 'demand-4')).status).toBe(400);
     expect((await withdraw(MONTHLY, 'demand-0')).status).toBe(404);
+    const unlisted = { ...MONTHLY, mandateId: 'mandate-forgotten' };
+    expect((await withdraw(unlisted, 'demand-4')).status).toBe(400);
+    expect((await withdraw(unlisted, 'demand-9')).status).toBe(200);
     expect(await (await withdraw(MONTHLY, 'demand-4')).json()).toMatchObject({
       status: 'IN_PROGRESS',
       amount: euro(300),

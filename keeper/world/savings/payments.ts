@@ -88,7 +88,7 @@ export class Payments {
   schedule(demand: VoluntaryInvestmentDemand, replacedId?: string): WithdrawalInvestmentDemand {
     const replaced = replacedId === undefined ? undefined : this.recurringDemand(replacedId);
     if (demand.type !== 'RECURRING') throw malformed('a recurring payment cannot become a single one');
-    const shares = this.withdrawnShares(demand);
+    const shares = this.withdrawnShares(demand, replaced?.mandateId);
     const day = Math.min(...shares.map(({ offer }) => this.catalogue.withdrawalDayOf(offer.plan)));
     const fields = {
       periodicity: demand.periodicity,
@@ -339,12 +339,16 @@ export class Payments {
     };
   }
 
-  private withdrawnShares({ type, periodicity, mandateId, products }: VoluntaryInvestmentDemand): Share[] {
+  /** @param ownMandate Of the payment that is changed: it stays good, even if it is no longer listed. */
+  private withdrawnShares(
+    { type, periodicity, mandateId, products }: VoluntaryInvestmentDemand,
+    ownMandate?: string,
+  ): Share[] {
     if (type !== (periodicity ? 'RECURRING' : 'ONE_TIME'))
       throw malformed('"type" contradicts "periodicity"');
     const mandate = this.mandates.find(({ id }) => id === mandateId);
-    if (!mandate) throw new Failure(400, 'MANDATE_UNKNOWN');
-    if (mandate.unusableForInvestment) throw new Failure(400, 'MANDATE_UNUSABLE');
+    if (!mandate && mandateId !== ownMandate) throw new Failure(400, 'MANDATE_UNKNOWN');
+    if (mandate?.unusableForInvestment) throw new Failure(400, 'MANDATE_UNUSABLE');
     return this.catalogue.sharesOf(products, 'BANK_WITHDRAWAL', periodicity);
   }
 

@@ -52,6 +52,9 @@ test('a mandate is created after a wrong IBAN, a missing consent and a refusal',
   await app.press(SIGN);
   await expect(page).toHaveURL(step('recap'));
   expect(mandates.requests).toHaveLength(2);
+  await app.press('Retour');
+  await expect(choice(page, IBAN.slice(4)).getByRole('radio')).toBeChecked();
+  await app.press('Continuer');
 
   await expect(page.locator('app-recap').last()).toContainText('3000 6000 0112 3456 7890 189');
   await validateRecap(app);

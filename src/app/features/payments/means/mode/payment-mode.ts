@@ -132,9 +132,17 @@ export class PaymentMode {
     if (this.mandateDisabled()) return 'BANK_CARD';
     return this.cardDisabled() && !this.hasUsableMandate() ? 'MANDATE' : undefined;
   });
-  private readonly chosen = linkedSignal<string | undefined, string | undefined>({
-    source: this.preselected,
-    computation: (preselected, previous) => preselected ?? previous?.value,
+  private readonly stored = toSignal(this.facade.paymentMode$, { requireSync: true });
+  private readonly chosen = linkedSignal<
+    { preselected?: string; stored: PaymentModeSelection | null },
+    string | undefined
+  >({
+    source: () => ({ preselected: this.preselected(), stored: this.stored() }),
+    computation: ({ preselected, stored }, previous) => {
+      const key = preselected ?? previous?.value;
+      // Once the new mandate is signed, coming back offers that one, not to sign another.
+      return key === 'MANDATE' && stored?.mandate ? keyOf(stored) : key;
+    },
   });
   protected readonly paymentMode = computed(() =>
     [...this.newModes(), ...this.mandates()].find(

@@ -89,6 +89,18 @@ test('a tile pressed while the page of another opens does not change its method'
   await expect(plansPage(page)).toContainText('Par carte, vous pouvez verser');
 });
 
+test('a plan opened while the amounts are checked is not covered by that wait', async ({ app, page }) => {
+  await app.api('investment.paymentRegulatoryControls').hold({ times: 1 });
+  await app.enter();
+  await openPayments(app);
+  await startOneTime(app);
+  await placeAmounts(app, PLAN.pee, { [FUND.money]: 100 });
+  await payButton(page).click();
+  await placeAmounts(app, PLAN.pee, { [FUND.money]: 120 });
+  await confirmAmounts(app);
+  await expect(page).toHaveURL(step('payment-mode'));
+});
+
 test('a period that is not offered is not selected', async ({ app, page }) => {
   await app.enter(GEORGES);
   await openPayments(app);

@@ -1,6 +1,5 @@
-import { DestroyRef, inject, Injectable } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { EMPTY, filter, map, type Observable, of, switchMap, take } from 'rxjs';
+import { inject, Injectable } from '@angular/core';
+import { EMPTY, filter, map, type Observable, of, switchMap, take, takeUntil } from 'rxjs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { EventBus } from '@core/events/event-bus';
 import type { RegulatoryControls } from '@core/models/payment';
@@ -116,14 +115,13 @@ export class PaymentStep {
   }
 }
 
-/** The action of a page's button: it stays locked until the next page opens, and is abandoned with its page. */
+/** The action of a page's button: it stays locked until the next page opens, and is abandoned when another one does. */
 export function createGoToPaymentMode(choose: (step: PaymentStep) => Observable<string>): () => void {
   const step = inject(PaymentStep);
   const pages = inject(PageStack);
-  const destroyRef = inject(DestroyRef);
   const bus = inject(EventBus);
   return createWrite(
-    () => choose(step).pipe(waitVisibly(bus), takeUntilDestroyed(destroyRef)),
+    () => choose(step).pipe(waitVisibly(bus), takeUntil(pages.opening$)),
     (address) => pages.forward(address),
   ).run;
 }

@@ -109,7 +109,7 @@ describe('paying in', () => {
       'investment.investmentEmployerContributionSimulations',
       { body: { products: ['1204-21', '1204-22'].flatMap((id) => into(id, 2000).products) } },
     );
-    const amounts = answer.simulationProductFamilies?.map(({ amount }) => amount.value);
+    const amounts = answer.simulationProductFamilies?.map(({ amount }) => amount?.value);
     expect(amounts).toEqual([900, 0]);
   });
 

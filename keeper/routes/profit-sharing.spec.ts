@@ -173,7 +173,7 @@ it('promises no payment what a pending answer has earned, but counts it again fo
       'investment.investmentGlobalVoluntaryInvestmentEmployerContributionSimulations',
       { body: {} },
     );
-    return ceilings?.find(({ product }) => product === 'PEE')?.amount.value;
+    return ceilings?.find(({ product }) => product === 'PEE')?.amount?.value;
   };
   expect(await left()).toBe(600);
   const body = { ...take(1040.35), ...into({ [FREE]: 800 }) };

@@ -212,14 +212,14 @@ export interface EmployerContributionRequest {
 export interface EmployerContributionSimulation {
   status: string;
   mutualContributionAmount?: Amount;
-  simulationProductFamilies?: { code: string; amount: Amount }[];
+  simulationProductFamilies?: { code: string; amount?: Amount }[];
 }
 
 export interface EmployerContributionComputation {
   ceilingType: EmployerContributionCeilingType;
   eligibleProducts?: { code: string; ceilingReachedBeforeSimulation?: boolean }[];
-  ceilings?: { product?: string; amount: Amount }[];
-  optimizedInvestments?: { product?: string; amount: Amount }[];
+  ceilings?: { product?: string; amount?: Amount }[];
+  optimizedInvestments?: { product?: string; amount?: Amount }[];
   /** Of the global payment simulation: what the optimized payment into each product earns. */
   maximizations?: { product?: string | number; investment?: Amount; employerContribution?: Amount }[];
   /** Of the simulation of a time-savings interrogation, as are the two amounts below. */

@@ -84,7 +84,7 @@ export class EmployerContributionOverviewFactory {
     return lines.map((line) => {
       const isOfLine = ({ product }: { product?: string | number }) => String(product) === line.productCode;
       const optimalInvestmentAmount =
-        optimizedInvestments?.filter(isOfLine).at(-1)?.amount.value ?? line.optimalInvestmentAmount;
+        optimizedInvestments?.filter(isOfLine).at(-1)?.amount?.value ?? line.optimalInvestmentAmount;
       const contributionAmount =
         maximizations?.filter(isOfLine).at(-1)?.employerContribution?.value ?? line.contributionAmount;
       return {
@@ -102,7 +102,7 @@ export class EmployerContributionOverviewFactory {
     overview: EmployerContributionOverview,
     { optimizedInvestments, maximizations }: Partial<EmployerContributionComputation> = {},
   ): ProductContribution {
-    const optimalInvestmentAmount = optimizedInvestments?.[0]?.amount.value ?? 0;
+    const optimalInvestmentAmount = optimizedInvestments?.[0]?.amount?.value ?? 0;
     const contributionAmount = maximizations?.[0]?.employerContribution?.value ?? 0;
     return {
       overview,

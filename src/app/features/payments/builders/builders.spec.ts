@@ -184,10 +184,11 @@ describe('the employer’s contribution', () => {
     },
   );
 
-  it('counts each plan code once', () => {
+  it('counts each plan code once, and none without an amount', () => {
     const simulationProductFamilies = [
       { code: 'PEE', amount: { value: 0.1 } },
       { code: 'PERCO', amount: { value: 0.2 } },
+      { code: 'PEI' },
     ];
     const simulation = TestBed.inject(GlobalSimulationViewModel).buildEmployerContributionSimulation(
       { status: 'PRODUCT_CONTRIBUTION', simulationProductFamilies },

@@ -28,15 +28,9 @@ export class GlobalSimulationViewModel {
     }
     const productContributionList = uniqBy(items, ({ code }) => code).flatMap(
       ({ code: productCode, displayableCode }) => {
-        const family = simulationProductFamilies?.find(({ code }) => code === productCode);
-        return family
-          ? [
-              {
-                productCode,
-                shownCode: displayableCode || productCode,
-                amountValue: family.amount.value ?? 0,
-              },
-            ]
+        const { value } = simulationProductFamilies?.find(({ code }) => code === productCode)?.amount ?? {};
+        return typeof value === 'number'
+          ? [{ productCode, shownCode: displayableCode || productCode, amountValue: value }]
           : [];
       },
     );

@@ -114,7 +114,7 @@ export class CetSimulationFactory {
       ...options,
       computedEmployerContributionSimulation: undefined,
       totalEmployerContributionSimulationAmount: AmountHelper.sum(
-        answer.simulationProductFamilies?.map(({ amount }) => amount.value) ?? [],
+        answer.simulationProductFamilies?.map(({ amount }) => amount?.value) ?? [],
       ),
       productFamilies:
         answer.status === 'PRODUCT_CONTRIBUTION'
@@ -189,7 +189,7 @@ export class CetSimulationFactory {
     answer: EmployerContributionSimulation,
   ): ComputedEstimate | undefined {
     const entry = answer.simulationProductFamilies?.find(({ code }) => codesOf(family).includes(code));
-    if (!entry) return undefined;
+    if (!entry?.amount) return undefined;
     const { value } = entry.amount;
     return {
       maxReached: !!family.globalEmployerContributionSimulation?.maxReached && value === 0,

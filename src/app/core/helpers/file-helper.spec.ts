@@ -25,14 +25,21 @@ describe('FileHelper', () => {
   it.each([
     [0, '0 Octet(s)', false],
     [999, '999 Octet(s)', true],
-    [1500, '1.5 Ko', true],
+    [1500, '1,5 Ko', true],
     [999_999, '1000 Ko', true],
-    [1_234_567, '1.23 Mo', true],
+    [1_234_567, '1,23 Mo', true],
     [5_000_000, '5 Mo', true],
     [5_000_001, '5 Mo', false],
     [1_000_000_000, '1 Go', false],
   ])('writes %i bytes as %s and says whether they may be sent', (bytes, text, valid) => {
-    expect([FileHelper.formatSize(bytes), FileHelper.isValidSize(bytes)]).toEqual([text, valid]);
+    expect([FileHelper.formatSize(bytes, 'fr'), FileHelper.isValidSize(bytes)]).toEqual([text, valid]);
+  });
+
+  it.each([
+    ['en', '1.5 MB'],
+    ['tr', '1,5 MB'],
+  ])('writes sizes in "%s" as %s', (language, text) => {
+    expect(FileHelper.formatSize(1_500_000, language)).toBe(text);
   });
 
   it('turns a photo of the camera into a file', async () => {

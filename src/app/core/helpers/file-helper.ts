@@ -1,6 +1,8 @@
 import { defer, Observable } from 'rxjs';
+import { formatPlainNumber } from './format-number';
 
-const UNITS = ['Octet(s)', 'Ko', 'Mo', 'Go', 'To', 'Po', 'Eo', 'Zo', 'Yo'];
+const FRENCH_UNITS = ['Octet(s)', 'Ko', 'Mo', 'Go'];
+const UNITS = ['B', 'KB', 'MB', 'GB'];
 const MAXIMUM_SIZE = 5_000_000;
 const SHRINKING = 0.8;
 /** Leaves a twentieth of the width: nobody could read the document any more. */
@@ -48,15 +50,12 @@ export class FileHelper {
     return FileHelper.isValidSize(file.size, maximum);
   }
 
-  static formatSize(bytes: number, decimals = 2): string {
+  static formatSize(bytes: number, language: string): string {
+    const units = language === 'fr' ? FRENCH_UNITS : UNITS;
     let size = bytes;
     let unit = 0;
-    for (; size >= 1000 && unit < UNITS.length - 1; unit++) size /= 1000;
-    return `${Number(size.toFixed(Math.max(decimals, 0)))} ${UNITS[unit] ?? ''}`;
-  }
-
-  static formatFileSize(file: Blob): string {
-    return FileHelper.formatSize(file.size);
+    for (; size >= 1000 && unit < units.length - 1; unit++) size /= 1000;
+    return `${formatPlainNumber(Number(size.toFixed(2)), language)} ${units[unit] ?? ''}`;
   }
 
   static dataURLtoFile(dataUrl: string, name: string): File {

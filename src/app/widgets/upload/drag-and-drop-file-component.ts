@@ -82,7 +82,8 @@ export class DragAndDropFileComponent implements OnInit {
   private readonly user = inject(UserProvider);
   private readonly bus = inject(EventBus);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly isIos = inject(ContextProvider).isIos;
+  private readonly context = inject(ContextProvider);
+  private readonly isIos = this.context.isIos;
   private readonly zone = viewChild.required<ElementRef<HTMLElement>>('zone');
   private readonly id = crypto.randomUUID();
   private readonly arrivals = new Subject<{ file: File; isPhoto: boolean }>();
@@ -114,7 +115,8 @@ export class DragAndDropFileComponent implements OnInit {
   });
 
   protected readonly icons = ICONS;
-  protected readonly sizeOf = (file: File): string => FileHelper.formatFileSize(file);
+  protected readonly sizeOf = (file: File): string =>
+    FileHelper.formatSize(file.size, this.context.currentLanguage);
 
   constructor() {
     this.arrivals

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { Requests } from '@core/api/requests';
+import { ContextProvider } from '@core/context/context-provider';
 import { FileHelper } from '@core/helpers/file-helper';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { ExternalLinks } from '@design-system/directives/external-links';
@@ -68,6 +69,7 @@ export class RetirementNoticeSynthesisComponent {
   /** Files that were chosen and never sent are no part of a demand under review. */
   readonly isSent = input(false);
 
+  private readonly context = inject(ContextProvider);
   private readonly facade = inject(RetirementFacade);
   private readonly requests = inject(Requests);
   private readonly chosenFiles = toSignal(this.facade.uploadedFiles$);
@@ -79,7 +81,7 @@ export class RetirementNoticeSynthesisComponent {
   );
 
   protected formatFileSize(bytes: number): string {
-    return FileHelper.formatSize(bytes);
+    return FileHelper.formatSize(bytes, this.context.currentLanguage);
   }
 
   protected onDownloadFile(fileId: string): void {

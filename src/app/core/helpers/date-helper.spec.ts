@@ -1,4 +1,5 @@
 import { DateHelper } from './date-helper';
+import { ParisTime } from './paris-time';
 
 describe('DateHelper', () => {
   beforeEach(() => {
@@ -77,5 +78,24 @@ describe('DateHelper', () => {
     await DateHelper.locale(language);
     const date = DateHelper.createDate('2027-01-02');
     expect([date.format('LL'), date.format('MMMM YYYY')]).toEqual([day, month]);
+  });
+
+  it('keeps a day with hyphens on one line', async () => {
+    await DateHelper.locale('nl');
+    expect(ParisTime.format('2024-12-31', 'L')).toBe('31-\u206012-\u20602024');
+    expect(ParisTime.format('2024-12-31', 'YYYY-MM-DD')).toBe('2024-12-31');
+  });
+
+  it.each([
+    ['fr', 'mars 2027', '02 mars 2027'],
+    ['hu', '2027. márc.', '2027. márc. 02.'],
+    ['zh', '2027年3月', '2027年3月2日'],
+  ])('puts the year of a month where it belongs in %s', async (language, month, day) => {
+    await DateHelper.locale(language);
+    const date = DateHelper.createDate('2027-03-02');
+    expect([DateHelper.format(date, 'MMM YYYY'), DateHelper.format(date, 'DD MMM YYYY')]).toEqual([
+      month,
+      day,
+    ]);
   });
 });

@@ -38,6 +38,12 @@ const LOCALES: Readonly<Record<string, () => Promise<unknown>>> = {
   'zh-cn': () => import('dayjs/locale/zh-cn'),
 };
 
+/** What Hungarian and Chinese write in the place of a format: their year comes first. */
+const YEAR_FIRST: Readonly<Record<string, Readonly<Record<string, string>>>> = {
+  hu: { 'MMM YYYY': 'YYYY. MMM.', 'MMMM YYYY': 'YYYY. MMMM', 'DD MMM YYYY': 'YYYY. MMM. DD.' },
+  'zh-cn': { 'MMM YYYY': 'YYYY年M月', 'MMMM YYYY': 'YYYY年M月', 'DD MMM YYYY': 'YYYY年M月D日' },
+};
+
 const ISO_DAY = /^(\d{4})-(\d{2})(?:-(\d{2}))?/;
 
 /** Day.js rolls 30 February over into March. Its strict parser would not, but is too slow for years of daily values. */
@@ -67,6 +73,16 @@ export class DateHelper {
     const locale = DateHelper.LOCALS_MATCHINGS[language] ?? language;
     await LOCALES[locale]?.();
     dayjs.locale(locale);
+  }
+
+  /** For formats with the name of the month; Day.js itself orders those such as "L". */
+  static format(date: Dayjs, format: string): string {
+    return date.format(YEAR_FIRST[dayjs.locale()]?.[format] ?? format);
+  }
+
+  /** "31-12-2027" would break after a hyphen; a word joiner behind each, which nobody sees, keeps it on one line. */
+  static keepWhole(text: string): string {
+    return text.replaceAll('-', '-\u2060');
   }
 
   static monthsShort(): string[] {

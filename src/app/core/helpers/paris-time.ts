@@ -31,7 +31,8 @@ export const ParisTime = {
   /** With the tokens of dayjs, in the current language; empty for a text that is no date. */
   format(value: DateInput, format: string): string {
     const clock = wallClock(value);
-    return clock.isValid() ? clock.format(format) : '';
+    if (!clock.isValid()) return '';
+    return format.startsWith('L') ? DateHelper.keepWhole(clock.format(format)) : clock.format(format);
   },
 
   /** The moment that a value stands for, to compare or count down to; invalid for a text that is no date. */

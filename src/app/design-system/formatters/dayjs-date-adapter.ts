@@ -32,7 +32,7 @@ export class DayjsDateAdapter extends DateAdapter<Dayjs> {
   isDateInstance = (value: unknown): boolean => dayjs.isDayjs(value);
   isValid = (date: Dayjs): boolean => date.isValid();
   toIso8601 = (date: Dayjs): string => date.format(DateHelper.FORMAT_YYYY_MM_DD);
-  format = (date: Dayjs, format: string): string => date.format(format);
+  format = (date: Dayjs, format: string): string => DateHelper.format(date, format);
   addCalendarYears = (date: Dayjs, years: number): Dayjs => date.add(years, 'year');
   addCalendarMonths = (date: Dayjs, months: number): Dayjs => date.add(months, 'month');
   addCalendarDays = (date: Dayjs, days: number): Dayjs => date.add(days, 'day');

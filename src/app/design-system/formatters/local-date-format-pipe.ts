@@ -7,6 +7,6 @@ import { DateHelper, DateInput } from '@core/helpers/date-helper';
 export class LocalDateFormatPipe implements PipeTransform {
   transform(value: DateInput, absent: string | null = '', format: string | null = 'L'): string {
     const date = value ? DateHelper.createDate(value) : undefined;
-    return date?.isValid() ? date.format(format ?? 'L') : (absent ?? '');
+    return date?.isValid() ? DateHelper.keepWhole(date.format(format ?? 'L')) : (absent ?? '');
   }
 }

@@ -51,7 +51,7 @@ export class BoTitleFactory {
 
     const months = DateHelper.monthsDurationBetween(dates[0], dates[1]);
     if (months !== undefined && months < 12)
-      return dates.map((date) => this.capitalize.transform(date.format('MMMM YYYY'))).join(' / ');
+      return dates.map((date) => this.capitalize.transform(DateHelper.format(date, 'MMMM YYYY'))).join(' / ');
     const year = uniq(dates.map((date) => date.year())).join(' / ');
     return this.texts.get('component.transaction.bo.exercise', { year });
   }

@@ -189,4 +189,4 @@ export class FundDetailEvolutionComponent {
   }
 }
 
-const formatDay = (day: Dayjs): string => day.format('DD MMM YYYY');
+const formatDay = (day: Dayjs): string => DateHelper.format(day, 'DD MMM YYYY');

@@ -72,7 +72,7 @@ export class EvolutionView {
   readonly dateRangeChipInfo = computed(() => {
     const range = this.dateRange();
     if (!range) return '';
-    const month = (date: Dayjs): string => date.format('MMM YYYY');
+    const month = (date: Dayjs): string => DateHelper.format(date, 'MMM YYYY');
     const [from, to] = ['from', 'to'].map((word) => this.texts.get(`component.common.${word}`));
     return [from, month(range.startDate), to, month(range.endDate)].join(' ');
   });

@@ -66,7 +66,7 @@ const TEXTS = 'component.document-contact';
             <app-icon name="mail" color="primary" />
             <div class="min-w-0 flex-1">
               <p>{{ postalIntroduction() | translate }}</p>
-              <address class="mt-1 font-bold not-italic">
+              <address lang="fr" class="mt-1 font-bold not-italic">
                 @for (line of contact.address; track $index) {
                   <span class="block first:uppercase">{{ line }}</span>
                 }

@@ -65,7 +65,6 @@ const forEveryError = (text: string) => ({
         step="1"
         autocomplete="off"
         label="${TEXTS}.incomes"
-        [placeHolder]="'${TEXTS}.incomes' | translate"
         [suffix]="'${TEXTS}.unit' | translate"
         [control]="form.controls.taxRevenue"
       >
@@ -81,7 +80,6 @@ const forEveryError = (text: string) => ({
         step="0.5"
         autocomplete="off"
         label="${TEXTS}.part-number"
-        [placeHolder]="'${TEXTS}.part-number' | translate"
         [control]="form.controls.numberOfTaxesShares"
       >
         <app-control-error

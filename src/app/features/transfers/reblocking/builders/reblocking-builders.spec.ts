@@ -73,8 +73,8 @@ describe('receiving plans', () => {
   });
 
   it.each([
-    ['RETIREMENT', 'Retirement date'],
-    [undefined, 'Target date'],
+    ['RETIREMENT', 'retirement date'],
+    [undefined, 'target date'],
   ])('asks for the date of a scheme with the horizon %s', (horizonType, label) => {
     TestBed.resetTestingModule().configureTestingModule({ providers: provideTestApp({ texts: [texts] }) });
     const scheme = optionOf({ type: 'DIRECTED_SCHEME', subscribed: false, horizonType });

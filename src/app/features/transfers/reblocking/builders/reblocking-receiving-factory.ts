@@ -8,6 +8,7 @@ import type { EmployerContributionComputation, EmployerContributionRequest } fro
 import { ContributionSimulationProductCode } from '@core/models/payment-values';
 import type { RelockableReceivingOption } from '@core/models/transfer';
 import { InvestmentOptionType } from '@core/models/transfer-values';
+import { InSentencePipe } from '@design-system/formatters/in-sentence-pipe';
 import { Texts } from '@design-system/formatters/texts';
 import { createFundByFcp, type FundByFcp } from '@features/funds/public';
 import { DirectedSchemeHelper } from '@widgets/savings/directed-scheme-helper';
@@ -41,6 +42,7 @@ export const ceilingOf = (
 /** The plans and funds that reblocked savings can go to. */
 @Injectable({ providedIn: 'root' })
 export class ReblockingReceivingFactory {
+  private readonly inSentence = inject(InSentencePipe);
   private readonly texts = inject(Texts);
 
   buildReceivingProductVMList({ items }: ItemsList<RelockableReceivingOption>): ReceivingGroups {
@@ -158,7 +160,7 @@ export class ReblockingReceivingFactory {
       'component.directed-scheme.horizon-date';
     const params = escapeHtml({
       productCode: product.displayableCode || product.productCode,
-      dateLabel: this.texts.get(dateKey),
+      dateLabel: this.inSentence.transform(this.texts.get(dateKey)),
     });
     return {
       directedSchemeId: option.directedSchemeId,

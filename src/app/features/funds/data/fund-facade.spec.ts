@@ -53,6 +53,12 @@ describe('the load of the fund page', () => {
     expect(await status()).toEqual({ unavailable: false, reload: false });
   });
 
+  it('keeps the funds when a later one fails, and tries again', async () => {
+    visit().flush(offering(1));
+    visit().flush(null, FAILURE);
+    expect(await status()).toEqual({ unavailable: false, reload: true });
+  });
+
   it('ignores the answer and the failure of loads that a later one has overtaken', async () => {
     const [first, second, third] = [visit(), visit(), visit()];
     third.flush(offering(3));

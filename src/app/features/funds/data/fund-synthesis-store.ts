@@ -10,7 +10,7 @@ import { latestLoad } from './latest-load';
 
 export interface FundSynthesisState {
   initPageDone: boolean;
-  /** The last load failed or found no product. */
+  /** The last load found no product, or failed without a former answer. */
   initPageUnavailable: boolean;
   availableProducts: readonly AvailableProductVm[];
 }
@@ -34,10 +34,10 @@ export class FundSynthesisStore extends ObservableStore<FundSynthesisState> {
       return this.savingService.getFundSynthesis(this.user.requireEmployeeId());
     }).pipe(
       this.latest(),
-      map((answer) => this.fundViewModel.transformProductsToProducVmModel(answer.availableProducts)),
-      reportBugs,
-      catchError(() => of([])),
-      map((availableProducts) => {
+      map((answer) => {
+        const availableProducts = this.fundViewModel.transformProductsToProducVmModel(
+          answer.availableProducts,
+        );
         const found = availableProducts.length > 0;
         this.patchState({
           ...(found && { availableProducts }),
@@ -45,6 +45,12 @@ export class FundSynthesisStore extends ObservableStore<FundSynthesisState> {
           initPageDone: true,
         });
         return found;
+      }),
+      reportBugs,
+      catchError(() => {
+        // The former funds can stay.
+        this.patchState({ initPageUnavailable: !this.state.availableProducts.length, initPageDone: true });
+        return of(false);
       }),
     );
   }

@@ -29,7 +29,10 @@ export const AdviceActions = createActionGroup({
     'Investor Profile Load Success': props<{ profile: InvestorProfileRecord }>(),
     'Investor Profile Load Failed': props<{ hasAlreadyDefineInvestorProfile: boolean }>(),
     'Questions Load': props<{ isAppMobile: boolean }>(),
-    'Questions Load Success': props<{ formData: QuestionnaireStep[]; topicsMenuItems: TopicMenuItem[] }>(),
+    'Questions Load Success': props<{
+      formData: readonly QuestionnaireStep[];
+      topicsMenuItems: readonly TopicMenuItem[];
+    }>(),
     'Questions Load Failed': emptyProps(),
     'Save current form value': props<{ currentFormValues: QuestionnaireFormValues }>(),
     'Load question group': props<{ topicCode: string; questionGroupId: number }>(),

@@ -64,6 +64,14 @@ describe('the questionnaire', () => {
     expect(events).toEqual(['OPEN_EVENT', 'CLOSE_EVENT']);
   });
 
+  it('goes on with the former questions when they fail to load again', () => {
+    load();
+    facade.loadNextQuestions({ children: 2 });
+    const loads = all(flow.load());
+    fail('GET', 'Questions');
+    expect([loads.length, asked(), events]).toEqual([1, 'children_charge', []]);
+  });
+
   it('is not asked for while the profile is unknown', () => {
     const loads = all(flow.load());
     fail('GET', '/CURRENT');

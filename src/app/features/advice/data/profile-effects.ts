@@ -45,18 +45,28 @@ const loadQuestions = createEffect(
   ({ actions, api, requests, state } = injectEffectContext(), factory = inject(QuestionnaireFactory)) =>
     actions.pipe(
       ofType(AdviceActions.questionsLoad),
-      switchMap(() =>
-        api.getQuestions().pipe(
+      switchMap(() => {
+        const { formData: held, topicsMenuItems: heldTopics } = state();
+        const questions$ = api.getQuestions().pipe(
           map(({ items }) => {
             const { profileAnswers } = state();
             const formData = factory.buildFormData(items, profileAnswers);
             const topicsMenuItems = factory.buildStepItemsFromTopics(formData, profileAnswers);
             return AdviceActions.questionsLoadSuccess({ formData, topicsMenuItems });
           }),
-          requests.reportFailure('unavailable'),
-          defaultIfEmpty(AdviceActions.questionsLoadFailed()),
-        ),
-      ),
+        );
+        if (!held)
+          return questions$.pipe(
+            requests.reportFailure('unavailable'),
+            defaultIfEmpty(AdviceActions.questionsLoadFailed()),
+          );
+        // The former ones can stay: their page also opens right after a save.
+        const former = AdviceActions.questionsLoadSuccess({ formData: held, topicsMenuItems: heldTopics });
+        return questions$.pipe(
+          reportBugs,
+          catchError(() => of(former)),
+        );
+      }),
     ),
   FUNCTIONAL,
 );

@@ -73,6 +73,20 @@ describe('CameraService', () => {
     });
   });
 
+  it('gives the next request no photo that was under way when the camera was closed', async () => {
+    let shoot: (photo: string) => void = () => undefined;
+    preview.capture.mockReturnValueOnce(new Promise((resolve) => (shoot = resolve)));
+    camera.getPicture();
+    await vi.waitFor(() => expect(isOpen()).toEqual([true, true]));
+    const shot = camera.takePicture();
+    camera.stopCamera();
+    const next = vi.fn();
+    camera.getPicture().subscribe(next);
+    shoot('JPEG');
+    await shot;
+    expect(next).not.toHaveBeenCalled();
+  });
+
   it('gives the photo to the latest request only', async () => {
     const first = firstValueFrom(camera.getPicture());
     const second = firstValueFrom(camera.getPicture());

@@ -26,9 +26,7 @@ export class CameraService {
   readonly pictureTaken$ = new Subject<Snapshot | null>();
 
   constructor() {
-    inject(DestroyRef).onDestroy(() => {
-      if (this.session) this.stopCamera();
-    });
+    inject(DestroyRef).onDestroy(() => this.stopCamera());
   }
 
   /** Opens the camera; the next value is the photo of this call alone. A start under way is taken over. */
@@ -53,14 +51,19 @@ export class CameraService {
   }
 
   async takePicture(): Promise<void> {
+    const { session } = this;
     this.pictureInProgress$.next(true);
     const picture = await this.camera.capture(100).catch(() => null);
+    // Closed meanwhile: the next request must not get this photo.
+    if (session !== this.session) return;
     if (picture) this.pictureTaken$.next([picture]);
     this.stopCamera(picture === null);
   }
 
+  /** Does nothing unless a photo was asked for. */
   stopCamera(emitNull = true): void {
-    this.session?.unsubscribe();
+    if (!this.session) return;
+    this.session.unsubscribe();
     this.session = undefined;
     // It may not have been running.
     this.inTurn(() => this.camera.stop()).catch(() => undefined);

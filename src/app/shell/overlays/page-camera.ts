@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { CameraService } from '@core/device/camera-service';
 import { EventBus } from '@core/events/event-bus';
 import { FileHelper } from '@core/helpers/file-helper';
+import { PageStack } from '@core/navigation/page-stack';
 import { DialogHelper } from '@design-system/dialogs/dialog-helper';
 import { Modal } from '@design-system/dialogs/modal';
 import { Spinner } from '@design-system/feedback/spinner';
@@ -50,6 +51,10 @@ export class PageCamera {
   protected readonly isBusy = toSignal(this.camera.pictureInProgress$, { requireSync: true });
 
   constructor() {
+    // While the phone still asks for the permission, the employee may leave the page that wants the photo.
+    inject(PageStack)
+      .opening$.pipe(takeUntilDestroyed())
+      .subscribe(() => this.camera.stopCamera());
     this.bus
       .of('TAKE_PICTURE_REQUIRED')
       .pipe(takeUntilDestroyed())

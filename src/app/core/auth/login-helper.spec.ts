@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { TranslateService } from '@ngx-translate/core';
+import { Subject } from 'rxjs';
 import { BiometricVault, InAppBrowser } from '../bridge/ports';
 import { FakeInAppBrowser } from '../bridge/testing/fake-in-app-browser';
 import { AppEnvironment } from '../config/app-environment';
@@ -33,6 +34,7 @@ describe('LoginHelper', () => {
   /** What happened, in order. */
   let events: string[];
   let navigate: (path: string) => Promise<boolean>;
+  const opening$ = new Subject<void>();
   const vault = { clearSecret: vi.fn(() => Promise.resolve()) };
 
   beforeEach(() => {
@@ -49,7 +51,7 @@ describe('LoginHelper', () => {
         { provide: InAppBrowser, useValue: browser },
         { provide: BiometricVault, useValue: vault },
         { provide: CrashReportLogger, useValue: { error: vi.fn(), flush: () => events.push('flush') } },
-        { provide: PageStack, useValue: { root: (path: string) => navigate(path) } },
+        { provide: PageStack, useValue: { root: (path: string) => navigate(path), opening$ } },
         { provide: TranslateService, useValue: {} },
       ],
     });
@@ -112,9 +114,16 @@ describe('LoginHelper', () => {
       expect(events).toEqual(published);
     });
 
+    it('gives up a hidden page once the employee has gone on to another of the app', () => {
+      helper.openInAppBrowser(PAGE, '_blank');
+      opening$.next();
+      expect([browser.page.isClosed, events]).toEqual([true, []]);
+    });
+
     it('leaves a page that is on screen to the employee', () => {
       helper.openInAppBrowser(PAGE, '_blank');
       browser.page.loadStop$.next({ url: PAGE });
+      opening$.next();
       browser.page.loadError$.next({ url: `${PAGE}/broken-link` });
       vi.advanceTimersByTime(60_000);
       expect(browser.page.isClosed).toBe(false);

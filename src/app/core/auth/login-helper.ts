@@ -1,6 +1,18 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { filter, first, firstValueFrom, map, merge, Subject, switchMap, take, takeUntil, timer } from 'rxjs';
+import {
+  filter,
+  first,
+  firstValueFrom,
+  map,
+  merge,
+  Subject,
+  switchMap,
+  take,
+  takeUntil,
+  takeWhile,
+  timer,
+} from 'rxjs';
 import { MenuTraceBuilder, MenuTraceCode } from '../analytics/catalogue/menu-traces';
 import { AuthUrlHelper } from '../api/auth-url-helper';
 import { BrowserHandle, BrowserTarget, InAppBrowser } from '../bridge/ports';
@@ -112,7 +124,12 @@ export class LoginHelper {
     const isAwaited = this.isAwaited(url);
     let isShown = false;
 
-    if (isAwaited) page.loadStop$.pipe(take(1), takeUntil(page.exit$), waitVisibly(this.bus)).subscribe();
+    if (isAwaited) {
+      page.loadStop$.pipe(take(1), takeUntil(page.exit$), waitVisibly(this.bus)).subscribe();
+      // Whoever goes on without it must not find it over the next page.
+      const isHidden = (): boolean => !isShown;
+      this.pages.opening$.pipe(takeWhile(isHidden), takeUntil(page.exit$)).subscribe(() => page.close());
+    }
     page.loadStop$.pipe(take(1)).subscribe(() => {
       if (LoginHelper.isLogoutUrl(url)) {
         page.close();

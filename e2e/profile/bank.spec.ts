@@ -145,6 +145,31 @@ test('opened by another feature, the form loads by itself and can retry its list
   await expect(page).toHaveURL('/saving');
 });
 
+test('a refusal that comes once the form was left asks for no code over another form', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await openForm(app);
+  await page.getByTestId('iban').fill(NEW_IBAN);
+  const put = app.api('employee.bankDetails', 'PUT');
+  const refusal = await put.hold({ times: 1 });
+  await app.press(SEND);
+  await refusal.reached;
+  const form = page.locator('app-update-bank-details-component');
+  await expect(form, 'nothing can be changed in what is being sent').toHaveJSProperty('inert', true);
+  await app.press('Retour');
+  await app.goTo('/profile/update-postal-details');
+  const town = page.getByRole('combobox', { name: 'Ville' });
+  await expect(town).toBeVisible();
+  refusal.release();
+  await town.fill('Lyon');
+  await app.press('Valider');
+  await confirmCode(app);
+  await expect(page.getByText('Vos informations sont enregistrées.')).toBeVisible();
+  expect(put.requests).toHaveLength(1);
+});
+
 test('a change whose page was left still arrives, and tells the page below', async ({ app, page }) => {
   await app.enter();
   await openForm(app);

@@ -41,13 +41,17 @@ import { UpdatePostalDetailsComponent } from '../components/update-postal-detail
       <app-load-state [load]="start">
         @if (start.value(); as start) {
           <app-update-postal-details-component
+            [inert]="dryRequest.pending() || proof.pending() || finalRequest.pending()"
             [address]="start.address"
             [originalFormValue]="start.original"
             (formValidityUpdateEvent)="formIsValid.set($event)"
           />
         }
       </app-load-state>
-      <app-strong-authentication-manager-component (strongAuthenticationSuccess)="finalRequest.run($event)" />
+      <app-strong-authentication-manager-component
+        #proof
+        (strongAuthenticationSuccess)="finalRequest.run($event)"
+      />
     </app-page-layout>
     <ng-template #footer>
       <app-validate-button-component
@@ -70,7 +74,7 @@ export class UpdatePostalDetailsPage {
   private readonly bus = inject(EventBus);
   private readonly host = injectHostPage();
   private readonly form = viewChild.required(UpdatePostalDetailsComponent);
-  private readonly dryRequest = createWrite((body: AddressLines) =>
+  protected readonly dryRequest = createWrite((body: AddressLines) =>
     this.facade.putAddressDataData(body).pipe(this.requests.reportFailure('notice')),
   );
 

@@ -32,6 +32,7 @@ import { UpdatePostalDetailsComponent } from '../components/update-postal-detail
       <app-load-state [load]="taxAddress">
         @if (taxAddress.value(); as address) {
           <app-update-postal-details-component
+            [inert]="save.pending()"
             [address]="address"
             (formValidityUpdateEvent)="formIsValid.set($event)"
           />
@@ -56,7 +57,7 @@ export class UpdateTaxDetailsPage {
   private readonly pages = inject(PageStack);
   private readonly bus = inject(EventBus);
   private readonly form = viewChild.required(UpdatePostalDetailsComponent);
-  private readonly save = createWrite(
+  protected readonly save = createWrite(
     (body: AddressLines) =>
       this.facade.putTaxAddress(body).pipe(
         tap(() => this.recordSuccess()),

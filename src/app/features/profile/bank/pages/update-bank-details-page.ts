@@ -44,8 +44,15 @@ const needsSecureProcess = (failure: unknown): boolean =>
   template: `
     <app-page-layout [stickyFooterContent]="footer">
       <app-cms-messages class="mb-4 empty:hidden" [contributionAlerts]="messages()" [spacing]="true" />
-      <app-load-state [load]="record"><app-update-bank-details-component /></app-load-state>
-      <app-strong-authentication-manager-component (strongAuthenticationSuccess)="finalRequest.run($event)" />
+      <app-load-state [load]="record">
+        <app-update-bank-details-component
+          [inert]="dryRequest.pending() || proof.pending() || finalRequest.pending()"
+        />
+      </app-load-state>
+      <app-strong-authentication-manager-component
+        #proof
+        (strongAuthenticationSuccess)="finalRequest.run($event)"
+      />
     </app-page-layout>
     <ng-template #footer>
       <app-validate-button-component
@@ -75,7 +82,7 @@ export class UpdateBankDetailsPage {
     () => !this.form().isValid() || !this.form().isFormDataModified() || this.finalRequest.pending(),
   );
 
-  private readonly dryRequest = createWrite(() =>
+  protected readonly dryRequest = createWrite(() =>
     this.facade.putBankDetails().pipe(
       catchError((failure: unknown) =>
         needsSecureProcess(failure) ? this.explainSecureProcess() : throwError(() => failure),

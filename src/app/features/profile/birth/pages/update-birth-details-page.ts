@@ -50,6 +50,7 @@ import { BirthInformationFacade } from '../data/birth-information-facade';
       }
       <app-load-state [load]="record">
         <app-birth-details-update-form-component
+          [inert]="save.pending()"
           [incorrectSocialSecurityNumberResponse]="incorrectSocialSecurityNumberResponse()"
           (resetIncorrectSocialSecurityNumberResponse)="incorrectSocialSecurityNumberResponse.set(false)"
         />
@@ -72,7 +73,7 @@ export class UpdateBirthDetailsPage {
   private readonly pages = inject(PageStack);
   private readonly browser = inject(InAppBrowser);
   private readonly form = viewChild.required(BirthDetailsUpdateFormComponent);
-  private readonly save = createWrite(
+  protected readonly save = createWrite(
     (information: BirthInformationVM) => this.update.send(information, this.isMissingBirthInformation),
     (outcome) => this.follow(outcome),
   );

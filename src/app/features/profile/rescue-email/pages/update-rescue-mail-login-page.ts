@@ -13,7 +13,7 @@ import { RescueEmailChanges } from '../data/rescue-email-changes';
   imports: [PageLayout, UpdateRescueEmailLoginComponent],
   template: `
     <app-page-layout [messagesFeatureCode]="featureCode" [primaryAction]="validate">
-      <app-update-rescue-email-login-component />
+      <app-update-rescue-email-login-component [inert]="save.pending()" />
     </app-page-layout>
   `,
 })
@@ -21,7 +21,7 @@ export class UpdateRescueMailLoginPage {
   private readonly changes = inject(RescueEmailChanges);
   private readonly steps = inject(LoginStepsService);
   private readonly body = viewChild.required(UpdateRescueEmailLoginComponent);
-  private readonly save = createWrite(
+  protected readonly save = createWrite(
     () => this.send(),
     () => this.steps.navigateToNextRoute(),
   );

@@ -18,6 +18,7 @@ import { RescueEmailChanges } from '../data/rescue-email-changes';
     <app-page-layout [stickyFooterContent]="messages()?.isBlocking ? undefined : footer">
       <app-update-rescue-email-component
         #body
+        [inert]="save.pending()"
         [messages]="messages()"
         (goToDeleteRescueMailClick)="facade.setShowMobileDeleteRescueMailModal(true)"
       />

@@ -1,9 +1,9 @@
-import { Component, inject, output } from '@angular/core';
+import { Component, inject, output, signal } from '@angular/core';
 import { LoginHelper } from '@core/auth/login-helper';
 import { AppEnvironment } from '@core/config/app-environment';
 import { EventBus } from '@core/events/event-bus';
 import { onEachVisit } from '@core/page/on-each-visit';
-import { filter, map, Observable, switchMap, take, takeLast, tap } from 'rxjs';
+import { filter, finalize, map, Observable, switchMap, take, takeLast, tap } from 'rxjs';
 
 /** Opens the identity service's page when a write of its page needs a proof, and hands the proof back. */
 @Component({ selector: 'app-strong-authentication-manager-component', template: '', host: { hidden: '' } })
@@ -12,6 +12,8 @@ export class StrongAuthenticationManagerComponent {
   private readonly login = inject(LoginHelper);
 
   readonly strongAuthenticationSuccess = output<string>();
+  /** The identity service's page is loading or on screen. */
+  readonly pending = signal(false);
 
   constructor() {
     // Only in the page in front: a covered one would open a second window and send the write twice.
@@ -28,6 +30,7 @@ export class StrongAuthenticationManagerComponent {
     // The identity service expects both values without encoding.
     const address = `${auth.strongAuthenticationUri}?requestId=${requestId}&redirect_uri=${links.finishPage}`;
     const page = this.login.openInAppBrowser(address, '_blank', 'location=no,toolbar=no');
+    this.pending.set(true);
     return page.loadStart$.pipe(
       filter(({ url }) => url.startsWith(links.finishPage)),
       take(1),
@@ -36,6 +39,7 @@ export class StrongAuthenticationManagerComponent {
       tap(() => page.close()),
       map(({ url }) => new URL(url).searchParams.get('strongAuthenticationProof') ?? ''),
       filter(Boolean),
+      finalize(() => this.pending.set(false)),
     );
   }
 }

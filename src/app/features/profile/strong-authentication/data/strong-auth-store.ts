@@ -4,6 +4,7 @@ import { Requests } from '@core/api/requests';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
 import { ApiErrorHelper } from '@core/helpers/api-error-helper';
+import { PageStack } from '@core/navigation/page-stack';
 import { SessionCacheHelper } from '@core/storage/session-cache-helper';
 import { ObservableStore } from '@core/store/observable-store';
 import { catchError, defer, Observable, of, tap, throwError } from 'rxjs';
@@ -22,6 +23,7 @@ function requestIdOf(failure: unknown): string | undefined {
 @Injectable({ providedIn: 'root' })
 export class StrongAuthStore extends ObservableStore<{ request: ProtectedRequest | null }> {
   private readonly bus = inject(EventBus);
+  private readonly pages = inject(PageStack);
   private readonly requests = inject(Requests);
   private readonly user = inject(UserProvider);
 
@@ -35,6 +37,7 @@ export class StrongAuthStore extends ObservableStore<{ request: ProtectedRequest
 
   doDryRequest(): Observable<unknown> {
     return this.withRequest((request) => {
+      const asking = this.pages.current;
       this.bus.publish('PRE_STRONG_AUTHENTICATION_REQUIRED');
       return request(new HttpHeaders()).pipe(
         catchError((failure: unknown) => {
@@ -43,8 +46,14 @@ export class StrongAuthStore extends ObservableStore<{ request: ProtectedRequest
             this.bus.publish('STRONG_AUTHENTICATION_CANCELLED');
             return throwError(() => failure);
           }
-          this.bus.publish('STRONG_AUTHENTICATION_REQUIRED', requestId);
-          return of(null);
+          return of(null).pipe(
+            this.pages.afterMove(),
+            // Another form in front, or the same one opened anew, would send its own entries with this proof.
+            tap(() => {
+              if (this.pages.current === asking)
+                this.bus.publish('STRONG_AUTHENTICATION_REQUIRED', requestId);
+            }),
+          );
         }),
       );
     });

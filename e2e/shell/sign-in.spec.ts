@@ -1,4 +1,4 @@
-import { BRUNO, CAMILLE, expect, INES, test } from '../support';
+import { BRUNO, CAMILLE, expect, INES, NOE, test } from '../support';
 
 test('a first sign-in offers biometrics, then the tour', async ({ app }) => {
   await app.open();
@@ -109,6 +109,21 @@ test('the offer of the quick sign-in takes no second tap while the phone asks', 
   await app.press('Activer la connexion rapide');
   await expect(page.locator('.phone-question')).toBeVisible();
   await expect(page.locator('app-login-biometric-prompt-page [aria-disabled=true]')).toHaveCount(2);
+});
+
+test('the quick sign-in that was put off is not offered again while the next step opens', async ({
+  app,
+  page,
+}) => {
+  await app.open();
+  await app.signIn(NOE.name);
+  const choices = page.locator('app-login-biometric-prompt-page button');
+  await expect(choices).toHaveCount(2);
+  await choices.evaluateAll((buttons) => {
+    for (const button of buttons.reverse()) button.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+  });
+  await expect(app.heading('Vos informations de naissance')).toBeVisible();
+  await expect(page.locator('.phone-question')).toHaveCount(0);
 });
 
 test('the offer of the quick sign-in stays after a question that was dismissed', async ({ app, page }) => {

@@ -40,6 +40,7 @@ export class LoginBiometricPromptPage {
   protected readonly isBusy = signal(false);
 
   protected async toggleBiometric(): Promise<void> {
+    if (this.isBusy()) return;
     this.isBusy.set(true);
     try {
       const token = this.oauth.getRefreshToken();
@@ -49,17 +50,18 @@ export class LoginBiometricPromptPage {
     } catch (error) {
       this.logger.error('Failed to save refresh token', error);
       // A finger that was misread is no refusal.
-      if (!this.vault.isDismissedError(error)) this.finish(false);
-    } finally {
-      this.isBusy.set(false);
+      if (this.vault.isDismissedError(error)) this.isBusy.set(false);
+      else this.finish(false);
     }
   }
 
   protected toggleLater(): void {
-    this.finish(false);
+    if (!this.isBusy()) this.finish(false);
   }
 
+  /** Both buttons stay locked until the next step has opened: a second answer would skip it. */
   private finish(isAllowed: boolean): void {
+    this.isBusy.set(true);
     this.login.setAllowBiometrics(isAllowed);
     void this.steps.navigateToNextRoute();
   }

@@ -198,7 +198,8 @@ export class ControlsStore extends ObservableStore<ControlsState> {
         this.upload(this.state.identityDocumentsToUpload),
         map(({ id }) => {
           const reason = this.state.KYCReason ?? ProfileWarningReason.PERSONAL_DATA;
-          const requestId = this.state.KYCRequestId;
+          // A document sent for something else must not certify a change that was given up.
+          const requestId = isCertification(reason) ? this.state.KYCRequestId : null;
           this.patchState({ controlsRequest: { documentType, filenetId: id, reason, requestId } });
         }),
       );
@@ -265,6 +266,10 @@ export class ControlsStore extends ObservableStore<ControlsState> {
     return value;
   }
 }
+
+/** Whether the document is to certify a change of birth details. */
+export const isCertification = (reason?: string): boolean =>
+  reason === ProfileWarningReason.BIRTH_INFORMATION_CERTIFICATION;
 
 const isNotFound = (failure: unknown): boolean =>
   failure instanceof HttpErrorResponse && failure.status === 404;

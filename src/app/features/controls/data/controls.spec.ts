@@ -164,6 +164,17 @@ describe('the analysis of an identity document', () => {
     expect({ closings, offered }).toEqual({ closings: [undefined], offered: [] });
   });
 
+  it('for something else certifies no change that was given up', async () => {
+    kyc.updateKYCRequestId('birth-1');
+    controls.setControlsFromBirthDetailsUpdate('profile/update-birth-details');
+    controls.setControlsFromProfileWarnings(undefined, { reason: 'KYC_MANDATORY' }, 'saving', false);
+    expect(await analyse({ status: 'OK_AUTO', certification: 'token' })).toBe(false);
+    expect(store.state).toMatchObject({
+      controlsRequest: { reason: 'PERSONAL_DATA', requestId: null },
+      KYCCertificationToken: null,
+    });
+  });
+
   it('offers to continue from the second refusal on, and drops an earlier certification', async () => {
     kyc.updateCertificationToken('old');
     expect(await analyse({ status: 'KO_AUTO' })).toBe(true);

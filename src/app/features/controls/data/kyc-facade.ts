@@ -15,7 +15,7 @@ import {
 } from '@features/reference/public';
 import type { UploadFileItem } from '@widgets/upload/uploaded-file';
 import { from, map, Observable, of, switchMap, tap } from 'rxjs';
-import { ControlsStore } from './controls-store';
+import { ControlsStore, isCertification } from './controls-store';
 
 const UPLOAD_TEXTS = 'component.kyc.upload-supporting-documents';
 const DIALOG_TEXTS = 'component.kyc.identity-verification.try-again-dialog';
@@ -88,7 +88,8 @@ export class KycFacade {
       switchMap(() => this.pollCheckCurrentIdentityDocument()),
       tap({
         next: ({ certification }) => {
-          this.updateCertificationToken(certification);
+          const isForChange = isCertification(this.store.state.controlsRequest?.reason);
+          this.updateCertificationToken(isForChange ? certification : null);
           this.bus.publish('CLOSE_EVENT');
         },
         error: () => this.bus.publish('CLOSE_EVENT', { failed: true }),

@@ -3,6 +3,7 @@ import { PageNotificationHelper } from '../device/page-notification-helper';
 import { EventBus } from '../events/event-bus';
 import type { NotificationData } from '../events/shell-events';
 import { PageStack } from '../navigation/page-stack';
+import { LostAnswer } from './accept-unreadable-answer';
 import { ErrorHandlerService } from './error-handler-service';
 
 describe('the notices of errors', () => {
@@ -40,6 +41,12 @@ describe('the notices of errors', () => {
     bus.publish('NOTIFICATION', { content: 'another', action: 'DEFAULT' });
     bus.publish('ERROR_POPUP_EVENT');
     expect(notices.map(({ content }) => content)).toEqual(['error.try-later', 'another', 'error.try-later']);
+  });
+
+  it('tell of a demand that may have arrived, also over an error that advises to try again', () => {
+    bus.publish('ERROR_POPUP_EVENT');
+    bus.publish('ERROR_POPUP_EVENT', { errorMessage: LostAnswer.TEXT });
+    expect(notices.map(({ content }) => content)).toEqual(['error.try-later', LostAnswer.TEXT]);
   });
 
   it('leave the page that has nothing to show, unless told otherwise', () => {

@@ -4,6 +4,7 @@ import { PageNotificationHelper } from '../device/page-notification-helper';
 import type { ErrorPopupData } from '../events/api-events';
 import { EventBus } from '../events/event-bus';
 import { PageStack } from '../navigation/page-stack';
+import { LostAnswer } from './accept-unreadable-answer';
 
 /** Shows the notices that stores ask for, one error at a time. Instantiated at start-up; it has no callers. */
 @Injectable({ providedIn: 'root' })
@@ -32,7 +33,8 @@ export class ErrorHandlerService {
   }
 
   private showError({ errorMessage, redirectUrl, redirectOptions }: ErrorPopupData = {}): void {
-    if (this.isShowing) return;
+    // "Try again" would be wrong advice for a demand that may have arrived.
+    if (this.isShowing && errorMessage !== LostAnswer.TEXT) return;
     this.notices.notifyMessageWithCallbackAction(errorMessage || 'error.try-later', () => {
       this.isShowing = false;
       if (redirectUrl) void this.pages.forward(redirectUrl, redirectOptions);

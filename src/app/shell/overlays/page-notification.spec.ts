@@ -69,7 +69,7 @@ describe('the notice', () => {
     expect(text()).toBeUndefined();
   });
 
-  it('of an ended session also tells of a demand that may have arrived, until that was read', async () => {
+  it('also tells of a demand that may have arrived, until that was read', async () => {
     const paragraphs = () => [...element().querySelectorAll('p')].map(({ textContent }) => textContent);
     const lost: NotificationData = { content: LostAnswer.TEXT, action: 'DEFAULT' };
     const expired = 'component.login.notifications.session-expired';
@@ -81,6 +81,12 @@ describe('the notice', () => {
     expect(paragraphs()).toEqual([expired]);
     await notify(lost);
     expect(paragraphs()).toEqual([expired, LostAnswer.TEXT]);
+  });
+
+  it('that takes the place of an unread lost answer does not hide it', async () => {
+    await notify({ content: LostAnswer.TEXT, action: 'DEFAULT' });
+    await notify({ content: 'error.try-later', action: 'DEFAULT' });
+    expect(element().textContent).toContain(LostAnswer.TEXT);
   });
 
   it('keeps the way back to the sign-in on screen, whatever else fails', async () => {

@@ -33,7 +33,7 @@ const ICONS: Readonly<Record<NotificationAction, string>> = {
           [class]="canCancel() ? 'tq5-component-heading text-lg' : ''"
           [appExternalLinks]="notice()?.content ?? '' | translate"
         ></p>
-        @if (hasLostAnswer() && notice()?.action === 'REDIRECT_LOGIN') {
+        @if (hasLostAnswer() && notice()?.action && notice()?.content !== lostAnswer) {
           <p class="mt-4">{{ lostAnswer | translate }}</p>
         }
         @if (notice()?.action) {
@@ -52,7 +52,7 @@ export class PageNotification {
 
   protected readonly notice = signal<NotificationData | undefined>(undefined);
   protected readonly lostAnswer = LostAnswer.TEXT;
-  /** Not yet read. A phone that wakes up may lose an answer and find the session over in the same moment. */
+  /** Not yet read. A phone that wakes up may lose an answer, see a load fail and find the session over at once. */
   protected readonly hasLostAnswer = signal(false);
   protected readonly canCancel = computed(() => {
     const action = this.notice()?.action;

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { catchError, EMPTY, forkJoin, map, Observable, switchMap, tap, timeout } from 'rxjs';
 import { TealiumUtagService } from '@core/analytics/tealium-utag-service';
-import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { acceptDeletion, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { EmployeeService } from '@core/api/services/employee-service';
@@ -183,13 +183,13 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
   }
 
   deleteEmail(type: EmployeeDataKind): Observable<unknown> {
-    return this.change(this.employeeService.deleteEmail(this.employeeId, type)).pipe(
+    return this.change(this.employeeService.deleteEmail(this.employeeId, type).pipe(acceptDeletion)).pipe(
       tap(() => this.replaceEmail(type)),
     );
   }
 
   deleteProfileData(reason: ProfileWarningReason): Observable<unknown> {
-    return this.employeeService.deleteProfileData(this.employeeId, reason).pipe(acceptUnreadableAnswer);
+    return this.employeeService.deleteProfileData(this.employeeId, reason).pipe(acceptDeletion);
   }
 
   /** The new main e-mail address counts once the employee has confirmed it. */

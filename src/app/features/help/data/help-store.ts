@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { defer, finalize, map, Observable, of, tap } from 'rxjs';
-import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { acceptDeletion, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { MessageService } from '@core/api/services/message-service';
 import { start, type Started } from '@core/api/started';
 import { UserProvider } from '@core/context/user-provider';
@@ -130,7 +130,7 @@ export class HelpStore extends ObservableStore<HelpState> {
 
   deleteRequestFile(requestId: string, fileId: string): Observable<unknown> {
     return this.service.deleteFile(this.employeeId, fileId).pipe(
-      acceptUnreadableAnswer,
+      acceptDeletion,
       tap(() => {
         const rest = this.messagesOf(requestId).filter(({ attachment }) => attachment?.id !== fileId);
         this.setMessages(requestId, rest);
@@ -141,7 +141,7 @@ export class HelpStore extends ObservableStore<HelpState> {
 
   deleteRequestMessage(requestId: string, messageId: string): Observable<unknown> {
     return this.service.deleteRequestMessage(this.employeeId, requestId, messageId).pipe(
-      acceptUnreadableAnswer,
+      acceptDeletion,
       tap(() => {
         const rest = this.messagesOf(requestId).filter(({ id }) => id !== messageId);
         this.setMessages(requestId, rest);

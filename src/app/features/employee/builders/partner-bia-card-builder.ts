@@ -53,7 +53,7 @@ export class PartnerBiaCardBuilder {
   }
 
   private pendingCard(day: string, contracts: readonly PartnerContract[]): DashboardCard {
-    const title = this.text('pending-title', { date: DateHelper.createDate(day).format('DD/MM/YYYY') });
+    const title = this.text('pending-title', { date: DateHelper.createDate(day).format('L') });
     return {
       ...this.createCard(title, contracts, hasCompulsoryContributions(contracts)),
       state: 'NOT_ANSWERABLE',

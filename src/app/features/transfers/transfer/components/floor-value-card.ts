@@ -51,7 +51,7 @@ const TEXTS = 'component.transferable-products.floor-value';
       autocomplete="off"
       label="${TEXTS}.trigger-value.label"
       suffix="component.common.devise"
-      [placeHolder]="(fund.underlyingShare ?? fund.lastValue)?.amount | contextNumber: '1.2-5'"
+      [placeHolder]="(fund.underlyingShare ?? fund.lastValue)?.amount | contextNumber: '1.2-2'"
       [control]="control()"
     >
       @if (errors()?.['min']) {

@@ -5,6 +5,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { MediaProvider } from '@core/context/media-provider';
 import type { PaymentFrequency, PlannedPaymentType } from '@core/models/retirement-values';
+import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
 import { PeriodicPipe } from '@design-system/formatters/periodic-pipe';
 import { Texts } from '@design-system/formatters/texts';
 import { ControlError } from '@design-system/inputs/control-error';
@@ -25,7 +26,7 @@ const TEXTS = 'page.retirement.planning.action-plan.simulation.future-investment
 /** The form of one planned payment. Each valid change goes into the plan at once. */
 @Component({
   selector: 'app-future-payment-row',
-  imports: [ControlError, Input, PeriodicPipe, RequiredInvestment, Select, TranslatePipe],
+  imports: [ContextNumberPipe, ControlError, Input, PeriodicPipe, RequiredInvestment, Select, TranslatePipe],
   host: { class: 'grid grid-cols-1 gap-4' },
   template: `
     <h2 class="tq5-component-heading m-0 md:sr-only" id="payment-title">
@@ -59,7 +60,7 @@ const TEXTS = 'page.retirement.planning.action-plan.simulation.future-investment
         class="md:max-w-sm"
         type="amount"
         ariaLabelledby="payment-amount"
-        placeHolder="ex: 1000"
+        [placeHolder]="1000 | contextNumber"
         dataTestId="amount-input"
         autocomplete="off"
         [control]="form.controls.amount"

@@ -13,6 +13,7 @@ import { onEachVisit } from '@core/page/on-each-visit';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { Card } from '@design-system/cards/card';
 import { AmountContextUnitPipe } from '@design-system/formatters/amount-context-unit-pipe';
+import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
 import { PeriodicPipe } from '@design-system/formatters/periodic-pipe';
 import { Texts } from '@design-system/formatters/texts';
 import { ControlError } from '@design-system/inputs/control-error';
@@ -31,6 +32,7 @@ const TEXTS = 'page.retirement.planning.action-plan.objective';
   imports: [
     AlertComponent,
     Card,
+    ContextNumberPipe,
     ControlError,
     Input,
     Link,
@@ -74,7 +76,7 @@ const TEXTS = 'page.retirement.planning.action-plan.objective';
             class="mt-6 md:max-w-sm"
             type="amount"
             label="${TEXTS}.wish"
-            placeHolder="ex: 100 000"
+            [placeHolder]="100000 | contextNumber"
             dataTestId="amount-input"
             autocomplete="off"
             [control]="amountControl"

@@ -14,7 +14,7 @@ import { Icon } from '../text/icon';
       class="flex min-h-12 w-full items-stretch overflow-hidden rounded-md border-[1.5px] border-primary-600 bg-white text-primary-600"
       [matTooltip]="tooltip()"
     >
-      <span class="flex-1 self-center truncate px-3.5 font-semibold">{{ label() }}</span>
+      <span class="min-w-0 flex-1 self-center px-3.5 py-1 font-semibold wrap-anywhere">{{ label() }}</span>
       <span class="grid w-12 flex-none place-items-center bg-primary-600 text-white">
         <app-icon name="tq5:download-file" />
       </span>

@@ -13,7 +13,7 @@ import { take } from 'rxjs';
 
 @Component({
   selector: 'app-page-camera-pj-preview-component',
-  template: `<img class="mx-auto max-h-[60dvh] max-w-full" alt="Camera preview" [src]="datas().photo" />`,
+  template: `<img class="mx-auto max-h-[60dvh] max-w-full" alt="" [src]="datas().photo" />`,
 })
 export class PageCameraPreview {
   readonly datas = input.required<{ photo: string }>();

@@ -8,7 +8,7 @@ import { TranslatePipe } from '@ngx-translate/core';
   imports: [TranslatePipe],
   styleUrl: './login-form-header.css',
   template: `
-    <div class="brand" [class.waiting]="isWaiting()"><img alt="Velmora logo" [src]="logo" /></div>
+    <div class="brand" [class.waiting]="isWaiting()"><img alt="Velmora" [src]="logo" /></div>
     <ng-content />
     @if (!hideLegalInfos()) {
       <button type="button" class="legal" (click)="legalInfoClicked.emit()">

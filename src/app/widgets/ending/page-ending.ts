@@ -24,7 +24,7 @@ import { TranslatePipe } from '@ngx-translate/core';
         </button>
       }
       @if (showTitleAndSuccess()) {
-        <img class="mark" alt="Success Icon" [src]="mark" />
+        <img class="mark" alt="" [src]="mark" />
         <h1 class="tq5-component-heading caps">{{ title() || defaultTitle | translate }}</h1>
         @if (subtitle(); as subtitle) {
           <h2>{{ subtitle | translate }}</h2>

@@ -30,7 +30,7 @@ import { Icon } from '@design-system/text/icon';
           [appExternalLinks]="'component.saving-how-fund-my-account.labels.' + entry.text | translate"
         ></span>
         @if (isAppMobile) {
-          <img width="69" height="69" alt="Open arrow" aria-hidden="true" [src]="getImageUrl('arrow-open')" />
+          <img width="69" height="69" alt="" [src]="getImageUrl('arrow-open')" />
         } @else {
           <app-icon class="mr-2" color="primary" name="tq5:link" />
         }

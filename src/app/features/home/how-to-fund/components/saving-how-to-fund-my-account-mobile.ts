@@ -19,12 +19,7 @@ import { HowToFundBase } from './how-to-fund-base';
         <span class="text-center font-bold text-primary-600">{{
           'component.saving-how-fund-my-account.title' | translate
         }}</span>
-        <img
-          class="size-12 justify-self-end"
-          alt="Menu button"
-          aria-hidden="true"
-          [src]="getFabFloatingUrl()"
-        />
+        <img class="size-12 justify-self-end" alt="" [src]="getFabFloatingUrl()" />
       </button>
     }
   `,

@@ -34,7 +34,7 @@ import type { HowToFundMyAccountOptions } from '../models/how-to-fund-my-account
       [attr.aria-label]="'component.common.close' | translate"
       (click)="onNavigateBack()"
     >
-      <img width="69" height="69" alt="Close icon" [src]="closeImage" />
+      <img width="69" height="69" alt="" [src]="closeImage" />
     </button>
   `,
 })

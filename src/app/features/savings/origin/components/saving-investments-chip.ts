@@ -17,10 +17,13 @@ import { Icon } from '@design-system/text/icon';
       [value]="value()"
       [attr.aria-pressed]="selected()"
       [attr.aria-disabled]="disabled() || !canBeRemoved()"
+      [attr.aria-label]="
+        canBeRemoved() ? ('component.forms.remove-filter' | translate: { filter: name() | translate }) : null
+      "
     >
       <span class="min-w-0">{{ name() | translate }}</span>
       @if (canBeRemoved()) {
-        <app-icon name="clear" size="sm" ariaLabel="clear filter" />
+        <app-icon name="clear" size="sm" />
       }
     </button>
   `,

@@ -22,7 +22,7 @@ import { ErrorRouteParam } from '../models/error-route-param';
           {{ 'error.page.not-available-title' | translate }}
         </h2>
         <p class="soft max-w-full wrap-anywhere">{{ message }}</p>
-        <img class="my-8 w-52 max-w-full" alt="Unavailable error image" [src]="image" />
+        <img class="my-8 w-52 max-w-full" alt="" [src]="image" />
         <app-button class="w-full" label="page.common.back-to-home" (click)="goBack()" />
       </div>
     </app-page-layout>

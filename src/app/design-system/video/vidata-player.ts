@@ -11,7 +11,7 @@ import { SafeResourceUrlPipe } from '../formatters/safe-resource-url-pipe';
     @if (address(); as address) {
       <iframe
         class="w-full rounded-md border-0"
-        title="vidata-player-frame"
+        title="Vidata"
         allowfullscreen
         [tabIndex]="focusable() ? 0 : -1"
         [src]="address | safeResourceUrl"

@@ -21,6 +21,7 @@ it.each([
   ['fr', ['component.archive-taxes-dialog.none', '* 17,25 %', '10,0 %']],
   ['en', ['component.archive-taxes-dialog.none', '* 17.25 %', '10.0 %']],
   ['de', ['component.archive-taxes-dialog.none', '* 17,25 %', '10,0 %']],
+  ['tr', ['component.archive-taxes-dialog.none', '* %17,25', '%10,0']],
 ])('writes the income tax in %s, with the marks of the social contributions', (language, rates) => {
   TestBed.configureTestingModule({ providers: [provideTestApp({ language })] });
   const { incomeTaxes } = TestBed.inject(ArchiveTaxRows).build([

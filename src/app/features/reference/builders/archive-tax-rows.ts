@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
 import { ContextProvider } from '@core/context/context-provider';
 import { DateHelper } from '@core/helpers/date-helper';
-import { formatPlainNumber } from '@core/helpers/format-number';
+import { formatPlainNumber, joinUnit } from '@core/helpers/format-number';
+import { ContextUnit } from '@core/models/context-unit';
 import { Texts } from '@design-system/formatters/texts';
 import type { ArchiveTaxVm } from '../models/setting';
 
@@ -67,8 +68,9 @@ export class ArchiveTaxRows {
   private getFormattedTax(rate: number, isMarked: boolean): string {
     if (rate === 0) return this.text('none');
     const digits = Number.isInteger(rate) ? rate.toFixed(1) : String(rate);
-    const number = formatPlainNumber(digits, this.context.currentLanguage);
-    return `${isMarked ? '* ' : ''}${number} %`;
+    const language = this.context.currentLanguage;
+    const share = joinUnit(formatPlainNumber(digits, language), ContextUnit.PERCENT, ' %', language);
+    return isMarked ? `* ${share}` : share;
   }
 
   private text(name: string, params?: { date: string }): string {

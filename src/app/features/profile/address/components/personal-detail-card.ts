@@ -47,6 +47,7 @@ export interface PersonalDetailRow {
                 <p
                   class="font-semibold whitespace-pre-line"
                   [class.uppercase]="row.isUppercase"
+                  [attr.lang]="row.isUppercase ? 'fr' : null"
                   [textContent]="row.value"
                 ></p>
               } @else {

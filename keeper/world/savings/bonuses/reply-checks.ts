@@ -101,8 +101,9 @@ const checkSplit = (grant: Grant, { inPercent, whole, taken, given, lines }: Rea
 /** Few bounds can be typed exactly: a value less than one entry step away meets them. */
 const meets = (rule: ProfitSharingAllocationRule, reading: Reading, line?: Line): boolean => {
   if (!line) return rule.type !== 'MANDATORY';
+  const { rate = 0 } = rule;
   const step = reading.inPercent ? 100 : 1;
-  const excess = line.value - ((reading.whole - reading.taken) * rule.rate) / 100;
+  const excess = line.value - ((reading.whole - reading.taken) * rate) / 100;
   if (rule.type === 'MINIMUM') return excess > -step && line.cents >= cents(rule.minimumAmount ?? 0);
   return (rule.type === 'MAXIMUM' ? excess : Math.abs(excess)) < step;
 };

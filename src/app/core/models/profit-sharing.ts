@@ -196,7 +196,7 @@ export interface ProfitSharingInvestmentOption {
 export interface ProfitSharingAllocationRule {
   type: Extract<ProfitSharingOptionKind, 'MINIMUM' | 'MAXIMUM' | 'MANDATORY'>;
   /** In percent of the invested part. */
-  rate: number;
+  rate?: number;
   /** In euros; read with MINIMUM only. */
   minimumAmount?: number;
 }

@@ -34,7 +34,7 @@ export interface DaysInterrogationOptions {
     daysFamilyProducts?: {
       family: ProductFamily;
       maxDaysToInvest: number;
-      remainingDaysToInvest: number;
+      remainingDaysToInvest?: number;
       remainingAmountToInvest?: number;
     }[];
   };
@@ -78,7 +78,7 @@ export interface DaysReply {
   interrogationId: number;
   date: string;
   totalDaysToInvest: number;
-  transferableDaysTypeBreakdown?: { id: string; label: string; quantity: number; amount?: Amount }[];
+  transferableDaysTypeBreakdown?: { id: string; label: string; quantity?: number; amount?: Amount }[];
   products?: (Pick<DaysProduct, 'id' | 'code' | 'displayableCode' | 'displayableLabel' | 'family'> & {
     investmentOptions?: (CetReplyOption &
       Pick<DaysOption, 'type' | 'subtype' | 'directedSchemeId' | 'fundId' | 'label'>)[];

@@ -118,7 +118,7 @@ export class BoPlaceFormValidationHelper {
       return this.error('minimum.superior-euro', new Decimal(minimumAmount), 2);
 
     const invested = BoPlaceUtils.getAmountToPlace(boAmount, unit);
-    if (invested === undefined) return undefined;
+    if (invested === undefined || rate === undefined) return undefined;
     // A bound mostly lies between two values that can be entered: both of them meet it.
     const [step, decimals, word] = unit === ContextUnit.PERCENT ? [1, 0, 'percentage'] : [CENT, 2, 'euro'];
     const bound = Decimal.mul(invested, rate).div(100);

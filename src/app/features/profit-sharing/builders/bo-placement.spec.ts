@@ -56,6 +56,7 @@ describe('allocation rules', () => {
     [AT_LEAST_50, EUR, of(100), 20, 'at least 50\u00a0EUR'],
     [AT_LEAST_50, EUR, of(1000), 60, 'at least 100\u00a0EUR'],
     [AT_LEAST_50, EUR, of(1000), 0],
+    [{ type: 'MINIMUM', minimumAmount: 50 }, EUR, of(1000), 60],
     [AT_LEAST_50, PERCENT, of(5000), 20],
     [AT_LEAST_50, PERCENT, of(200), 20, 'at least 50\u00a0EUR'],
     [AT_LEAST_50, PERCENT, of(), 20],

@@ -64,6 +64,16 @@ describe('the interrogation', () => {
     ],
     ['a gateway without limit', { type: 'TIME_SAVING_ACCOUNT_WITH_DAYS_AND_AMOUNT' }, undefined, true],
     [
+      'a limit that does not say what remains',
+      {
+        additionalInformation: {
+          daysFamilyProducts: [limit('PEE', 0), { family: 'PER', maxDaysToInvest: 5 }],
+        },
+      },
+      undefined,
+      true,
+    ],
+    [
       'no day left',
       { additionalInformation: { daysFamilyProducts: [limit('PEE', 0), limit('PER', 0)] } },
       0,

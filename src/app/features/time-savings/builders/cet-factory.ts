@@ -75,14 +75,21 @@ export class CetFactory {
     const productFamilies = groupByFamily(
       products.map((one) => this.products.buildInterrogationProduct(one)),
     );
-    const additionalInformation = answer.additionalInformation?.daysFamilyProducts?.map((limit) => ({
-      ...limit,
-      displayedDescription: this.buildDisplayedDescription(
-        limit.family,
-        limit.maxDaysToInvest,
-        limit.remainingDaysToInvest,
-      ),
-    }));
+    // What is left unsaid limits nothing: the API then judges the reply.
+    const additionalInformation = answer.additionalInformation?.daysFamilyProducts?.flatMap(
+      ({ remainingDaysToInvest, ...limit }) =>
+        remainingDaysToInvest === undefined
+          ? []
+          : {
+              ...limit,
+              remainingDaysToInvest,
+              displayedDescription: this.buildDisplayedDescription(
+                limit.family,
+                limit.maxDaysToInvest,
+                remainingDaysToInvest,
+              ),
+            },
+    );
     const limits = additionalInformation ?? [];
     const isGatewayWithoutLimit = isGateway(answer.type, 1, 2) || limits.length < productFamilies.length;
     const isUnlimited =

@@ -32,7 +32,7 @@ function shareOf(
   return unit === ContextUnit.DAY ? { id, daysToInvest: value } : { id, amount: { value, currencyCode } };
 }
 
-const daysTypeOf = ({ id, label, quantity, amount }: ReplyDays): CetInvestableDaysType => ({
+const daysTypeOf = ({ id, label, quantity = 0, amount }: ReplyDays): CetInvestableDaysType => ({
   id,
   label,
   quantity,

@@ -122,6 +122,8 @@ test('a demand on its way is not sent again, whatever is pressed', async ({ app,
   await app.press(ALL);
   await expect(app.heading('Vérifiez votre demande')).toBeVisible();
   await expect(page.getByRole('button', { name: SUBMIT })).toBeDisabled();
+  await app.press('Fermer');
+  await expect(app.notice, 'it can no longer be given up').toBeHidden();
   held.release();
   await expect(app.heading('Demande enregistrée')).toBeVisible();
   expect(demands.requests).toHaveLength(1);

@@ -3,12 +3,11 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
-import { onEachVisit } from '@core/page/on-each-visit';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { ButtonConfig } from '@design-system/buttons/button-config';
 import { PageLayout } from '@design-system/page/page-layout';
 import { RedemptionFacade } from '../../data/redemption-facade';
-import { showCourseHeader } from '../../routes/course-header';
+import { onCancelDemand, showCourseHeader } from '../../routes/course-header';
 import { REDEMPTION_CANCEL_DEMAND } from '../../rules/constants';
 import { RedemptionEligibleSavingsResultsComponent } from '../components/redemption-eligible-savings-results-component';
 
@@ -51,7 +50,7 @@ export class RedemptionEligibleSavingsResultsPage {
       back: RedemptionRoute.REDEMPTION_BLOCKED_ELIGIBLE_SAVINGS,
       exitEvent: REDEMPTION_CANCEL_DEMAND,
     }));
-    onEachVisit(() => bus.of(REDEMPTION_CANCEL_DEMAND)).subscribe(() =>
+    onCancelDemand().subscribe(() =>
       bus.publish('MOBILE_CONFIRMATION_POPUP', {
         titleKey: `${CANCEL}.title`,
         messageKey: `${CANCEL}.info`,

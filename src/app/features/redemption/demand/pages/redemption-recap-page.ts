@@ -13,14 +13,13 @@ import { NavigationService } from '@core/navigation/navigation-service';
 import { PageStack } from '@core/navigation/page-stack';
 import { RedemptionRoute } from '@core/navigation/routes/redemption-route';
 import { createWrite } from '@core/page/create-write';
-import { onEachVisit } from '@core/page/on-each-visit';
 import { Alerts } from '@design-system/alerts/alerts';
 import { ButtonConfig } from '@design-system/buttons/button-config';
 import { Texts } from '@design-system/formatters/texts';
 import { PageLayout } from '@design-system/page/page-layout';
 import { injectProfileNotice } from '@features/profile/public';
 import { RedemptionFacade } from '../../data/redemption-facade';
-import { showCourseHeader } from '../../routes/course-header';
+import { onCancelDemand, showCourseHeader } from '../../routes/course-header';
 import { isRedemptionPage, RedemptionSteps } from '../../routes/redemption-steps';
 import { REDEMPTION_CANCEL_DEMAND } from '../../rules/constants';
 import { RedemptionRecapComponent } from '../components/redemption-recap-component';
@@ -71,10 +70,7 @@ export class RedemptionRecapPage {
     const navigation = inject(NavigationService);
     showCourseHeader(() => ({ back: navigation.getPreviousRouteUrl(), exitEvent: REDEMPTION_CANCEL_DEMAND }));
 
-    // A demand on its way can no longer be given up.
-    onEachVisit(() => this.bus.of(REDEMPTION_CANCEL_DEMAND))
-      .pipe(filter(() => !this.demand.pending()))
-      .subscribe(() => this.askToCancel());
+    onCancelDemand().subscribe(() => this.askToCancel());
   }
 
   protected goToRedemptionPj(): void {

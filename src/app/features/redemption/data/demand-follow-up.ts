@@ -7,7 +7,6 @@ import {
   EMPTY,
   filter,
   map,
-  type MonoTypeOperatorFunction,
   type Observable,
   of,
   switchMap,
@@ -97,6 +96,7 @@ export class DemandFollowUp {
   }
 
   deleteInvestmentOptionFloorValues(optionIds: readonly string[]): Observable<void> {
+    // Without an answer, the demand itself tells whether they are gone.
     const isDone = () => {
       const options = demandOptionsOf(this.store.state.inProgressDemand?.products ?? []);
       return options.every(
@@ -107,7 +107,16 @@ export class DemandFollowUp {
       'In progress redemption demand should not be null when trying to delete a floor value',
       (employeeId, demandId) =>
         this.service.deleteInvestmentOptionFloorValues(employeeId, demandId, optionIds),
-    ).pipe(this.findLostAnswer(isDone));
+    ).pipe(
+      catchError((failure: unknown) =>
+        failure instanceof LostAnswer
+          ? this.reloadAfterWrite().pipe(
+              filter(isDone),
+              throwIfEmpty(() => failure),
+            )
+          : throwError(() => failure),
+      ),
+    );
   }
 
   deleteInProgressDemand(): Observable<void> {
@@ -118,7 +127,6 @@ export class DemandFollowUp {
         acceptDeletion,
         tap(() => this.forgetDemand()),
         switchMap(() => this.reloadAfterWrite()),
-        this.findLostAnswer(() => !this.store.state.hasInProgressDemand),
       );
     });
   }
@@ -134,18 +142,6 @@ export class DemandFollowUp {
         }),
       );
     }).pipe(catchError(() => EMPTY));
-  }
-
-  /** Without an answer, the demand itself tells whether the write was taken. */
-  private findLostAnswer(isDone: () => boolean): MonoTypeOperatorFunction<void> {
-    return catchError((failure: unknown) =>
-      failure instanceof LostAnswer
-        ? this.reloadAfterWrite().pipe(
-            filter(isDone),
-            throwIfEmpty(() => failure),
-          )
-        : throwError(() => failure),
-    );
   }
 
   private change(

@@ -409,18 +409,11 @@ describe('RedemptionFacade', () => {
     });
 
     it.each([
-      ['a deletion', () => facade.deleteInProgressDemand(), {}, true],
-      ['a deletion', () => facade.deleteInProgressDemand(), CHANGEABLE, false],
-      [
-        'floor values',
-        () => facade.deleteInvestmentOptionFloorValues(['a']),
-        withFloorValue('2026-03-03'),
-        true,
-      ],
-      ['floor values', () => facade.deleteInvestmentOptionFloorValues(['a']), withFloorValue(), false],
-    ])('looks whether %s without an answer was taken', (_, write, after, isTaken) => {
+      ['taken', withFloorValue('2026-03-03'), true],
+      ['lost too', withFloorValue(), false],
+    ])('finds that a deletion of floor values without an answer was %s', (_, after, isTaken) => {
       enter(withFloorValue());
-      const caller = watch(write());
+      const caller = watch(facade.deleteInvestmentOptionFloorValues(['a']));
       refuse(sent('/d1', 'DELETE'), 504);
       sent('CURRENT').flush(after);
       expect([caller.values.length, notices.length]).toEqual(isTaken ? [1, 0] : [0, 1]);

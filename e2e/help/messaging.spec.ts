@@ -85,8 +85,10 @@ test.describe('in English', () => {
     await page.getByRole('button', { name: 'Send my request' }).dblclick();
     await app.press(/^Back$/);
     await expect(page).toHaveURL('/help/messages');
-    await held.release();
-    await expect(app.heading('Request sent')).toBeVisible();
+    await app.sendWithoutScripts(async () => {
+      await held.release();
+      await expect(app.heading('Request sent')).toBeVisible();
+    });
     await expect(page.locator('app-help-messages-form-page')).toHaveCount(0);
     expect(creations.requests.map((request) => request.postDataJSON() as unknown).slice(1)).toEqual([
       { subThemeId: '31', messages: [{ text: 'error', attachmentId: null }] },

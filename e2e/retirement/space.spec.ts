@@ -28,8 +28,10 @@ test('a retirement is declared once, and then shows as under review', async ({ a
   await app.press('Envoyer ma déclaration');
   await app.notice.getByRole('button').click();
   await demands.mend();
-  await app.press('Envoyer ma déclaration');
-  await expect(app.heading('Déclaration envoyée')).toBeVisible();
+  await app.sendWithoutScripts(async () => {
+    await app.press('Envoyer ma déclaration');
+    await expect(app.heading('Déclaration envoyée')).toBeVisible();
+  });
   expect(demands.requests.at(-1)?.postDataJSON()).toMatchObject({ retirementDate: '2024-03-01' });
   await page.goBack();
   await expect(page).toHaveURL('/saving');

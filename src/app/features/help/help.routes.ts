@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import type { Routes } from '@angular/router';
 import { MenuMobileTraces } from '@core/analytics/catalogue/menu-traces';
 import { MenuId } from '@core/navigation/menu-id';
-import { header, page } from '@core/navigation/page-route';
+import { header, page, withEnding } from '@core/navigation/page-route';
 import { requirePrepared, requireSent } from '@core/navigation/require-prepared';
 import { HelpRoute } from '@core/navigation/routes/help-route';
 import { OperationHistoryRoute } from '@core/navigation/routes/operation-history-route';
@@ -13,6 +13,10 @@ import { HelpFacade } from './data/help-facade';
 const requireChoice = (choiceOf: (facade: HelpFacade) => unknown, otherwise: string) =>
   requirePrepared(otherwise, () => choiceOf(inject(HelpFacade)));
 
+const newMessagePage = () =>
+  import('./messaging/pages/help-messages-form-page').then((m) => m.HelpMessagesFormPage);
+const successPage = () =>
+  import('./messaging/pages/help-message-success-page').then((m) => m.HelpMessageSuccessPage);
 const phonePage = () => import('./reading/pages/help-phone-page').then((m) => m.HelpPhonePage);
 
 export default [
@@ -79,16 +83,14 @@ export default [
       data: { breadcrumb: header({ title: '', back: HelpRoute.HELP_MESSAGES_LINK }) },
     },
   ),
-  page(
-    HelpRoute.HELP_MESSAGES_NEW_LINK,
-    () => import('./messaging/pages/help-messages-form-page').then((m) => m.HelpMessagesFormPage),
-    { title: 'component.help.messages-form-page.title', log: 'MENU_AIDE_MESSAGES' },
-  ),
-  page(
-    HelpRoute.HELP_MESSAGES_SUCCESS_LINK,
-    () => import('./messaging/pages/help-message-success-page').then((m) => m.HelpMessageSuccessPage),
-    { guards: [requireSent(HelpRoute.HELP_MESSAGES_LINK)], log: 'MENU_AIDE_MESSAGES_SUCCESS' },
-  ),
+  page(HelpRoute.HELP_MESSAGES_NEW_LINK, withEnding(newMessagePage, successPage), {
+    title: 'component.help.messages-form-page.title',
+    log: 'MENU_AIDE_MESSAGES',
+  }),
+  page(HelpRoute.HELP_MESSAGES_SUCCESS_LINK, successPage, {
+    guards: [requireSent(HelpRoute.HELP_MESSAGES_LINK)],
+    log: 'MENU_AIDE_MESSAGES_SUCCESS',
+  }),
   page(OperationHistoryRoute.OPERATION_HISTORY_CONTACT, phonePage, {
     title: 'component.help.welcome-page.contacts.phone-title',
     menuId: MenuId.OPERATIONS,

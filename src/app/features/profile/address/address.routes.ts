@@ -3,10 +3,17 @@ import { ProfileTraceCode, ProfileTraces } from '@core/analytics/catalogue/profi
 import { MobileLogFeatureCode } from '@core/analytics/log-feature-codes';
 import { FeatureCode } from '@core/models/feature-code';
 import { mountOverlay } from '@core/navigation/feature-overlays';
-import { page } from '@core/navigation/page-route';
+import { page, withEnding } from '@core/navigation/page-route';
 import { requireSent } from '@core/navigation/require-prepared';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
 import { ProfileExit } from '../models/profile-exit';
+
+const postalDetailsPage = () =>
+  import('./pages/update-postal-details-page').then((m) => m.UpdatePostalDetailsPage);
+const letterSentPage = () =>
+  import('./pages/update-postal-details-secure-post-mail-ending-page').then(
+    (m) => m.UpdatePostalDetailsSecurePostMailEndingPage,
+  );
 
 export const addressRoutes: Routes = [
   page(
@@ -26,23 +33,14 @@ export const addressRoutes: Routes = [
       ],
     },
   ),
-  page(
-    ProfileRoute.UPDATE_POSTAL_DETAILS_LINK,
-    () => import('./pages/update-postal-details-page').then((m) => m.UpdatePostalDetailsPage),
-    {
-      ownHeader: true,
-      blockingMessages: FeatureCode.EP_OP_ADR,
-      trace: ProfileTraces[ProfileTraceCode.UPDATE_POSTAL_DETAILS],
-    },
-  ),
-  page(
-    ProfileRoute.UPDATE_POSTAL_DETAILS_SECURE_POST_MAIL_ENDING_LINK,
-    () =>
-      import('./pages/update-postal-details-secure-post-mail-ending-page').then(
-        (m) => m.UpdatePostalDetailsSecurePostMailEndingPage,
-      ),
-    { guards: [requireSent(ProfileRoute.PERSONAL_DETAILS_LINK)] },
-  ),
+  page(ProfileRoute.UPDATE_POSTAL_DETAILS_LINK, withEnding(postalDetailsPage, letterSentPage), {
+    ownHeader: true,
+    blockingMessages: FeatureCode.EP_OP_ADR,
+    trace: ProfileTraces[ProfileTraceCode.UPDATE_POSTAL_DETAILS],
+  }),
+  page(ProfileRoute.UPDATE_POSTAL_DETAILS_SECURE_POST_MAIL_ENDING_LINK, letterSentPage, {
+    guards: [requireSent(ProfileRoute.PERSONAL_DETAILS_LINK)],
+  }),
   page(
     ProfileRoute.UPDATE_TAX_DETAILS_LINK,
     () => import('./pages/update-tax-details-page').then((m) => m.UpdateTaxDetailsPage),

@@ -1,7 +1,7 @@
 import type { CanActivateFn, Routes } from '@angular/router';
 import { PartnerServiceType } from '@core/models/choice-values';
 import { FeatureCode } from '@core/models/feature-code';
-import { page } from '@core/navigation/page-route';
+import { page, withEnding } from '@core/navigation/page-route';
 import { requireSent } from '@core/navigation/require-prepared';
 import { requireRight } from '@core/navigation/require-right';
 import { PartnerServiceRoute } from '@core/navigation/routes/partner-service-route';
@@ -15,6 +15,10 @@ const requireRightOfService: CanActivateFn = (route, state) => {
   return requireRight(isSorvik ? FeatureCode.EP_AV_SORVIK : FeatureCode.EP_RT_PENSEVIA)(route, state);
 };
 
+const appointmentPage = () => import('./pages/retirement-pensevia').then((m) => m.RetirementPensevia);
+const endingPage = () =>
+  import('./pages/retirement-pensevia-ending-page').then((m) => m.RetirementPenseviaEndingPage);
+
 export const partnerRoutes: Routes = [
   page(
     PartnerServiceRoute.MENU_FULL,
@@ -26,14 +30,9 @@ export const partnerRoutes: Routes = [
     () => import('./pages/retirement-pensevia-home-page').then((m) => m.RetirementPenseviaHomePage),
     { ...HEADER, guards: [requireRightOfService] },
   ),
-  page(
-    PartnerServiceRoute.APPOINTMENT_FULL,
-    () => import('./pages/retirement-pensevia').then((m) => m.RetirementPensevia),
-    { ...HEADER, rights },
-  ),
-  page(
-    PartnerServiceRoute.END_FULL,
-    () => import('./pages/retirement-pensevia-ending-page').then((m) => m.RetirementPenseviaEndingPage),
-    { rights, guards: [requireSent(PartnerServiceRoute.MENU_FULL)] },
-  ),
+  page(PartnerServiceRoute.APPOINTMENT_FULL, withEnding(appointmentPage, endingPage), { ...HEADER, rights }),
+  page(PartnerServiceRoute.END_FULL, endingPage, {
+    rights,
+    guards: [requireSent(PartnerServiceRoute.MENU_FULL)],
+  }),
 ];

@@ -7,7 +7,7 @@ import {
 } from '@core/analytics/catalogue/retirement-traces';
 import { FeatureCode } from '@core/models/feature-code';
 import { MenuId } from '@core/navigation/menu-id';
-import { page } from '@core/navigation/page-route';
+import { page, withEnding } from '@core/navigation/page-route';
 import { requirePrepared, requireSent } from '@core/navigation/require-prepared';
 import { RetirementRoute as Route } from '@core/navigation/routes/retirement-route';
 import { RetirementStore } from './data/retirement-store';
@@ -18,6 +18,11 @@ const NOTICE = { title: 'page.retirement.notice.title', rights: [FeatureCode.EP_
 
 const themePage = () =>
   import('./guide/pages/retirement-info-theme-page').then((m) => m.RetirementInfoThemePage);
+
+const noticeSynthesisPage = () =>
+  import('./notice/pages/retirement-notice-synthesis-page').then((m) => m.RetirementNoticeSynthesisPage);
+const noticeEndPage = () =>
+  import('./notice/pages/retirement-notice-end-page').then((m) => m.RetirementNoticeEndPage);
 
 const requireFilledNotice = requirePrepared(Route.RETIREMENT_NOTICE_FORM_FULL, () => {
   const { retirementDate, uploadedFiles } = inject(RetirementStore).state;
@@ -72,28 +77,19 @@ const noticeRoutes: Routes = [
       log: 'SC_EP_OP_RT_DECL_SAISIE',
     },
   ),
-  page(
-    Route.RETIREMENT_NOTICE_SYNTHESIS_FULL,
-    () =>
-      import('./notice/pages/retirement-notice-synthesis-page').then((m) => m.RetirementNoticeSynthesisPage),
-    {
-      ...NOTICE,
-      back: Route.RETIREMENT_NOTICE_FORM_FULL,
-      guards: [requireFilledNotice],
-      trace: RetirementNoticeTraces.RETIREMENT_NOTICE_SYNTHESIS_LOAD,
-      log: 'SC_EP_OP_RT_DECL_RECAP',
-    },
-  ),
-  page(
-    Route.RETIREMENT_NOTICE_END_FULL,
-    () => import('./notice/pages/retirement-notice-end-page').then((m) => m.RetirementNoticeEndPage),
-    {
-      rights: NOTICE.rights,
-      guards: [requireSent(Route.RETIREMENT_NOTICE_HOME_FULL)],
-      trace: RetirementNoticeTraces.RETIREMENT_NOTICE_END_LOAD,
-      log: 'SC_EP_OP_RT_DECL_SYNT',
-    },
-  ),
+  page(Route.RETIREMENT_NOTICE_SYNTHESIS_FULL, withEnding(noticeSynthesisPage, noticeEndPage), {
+    ...NOTICE,
+    back: Route.RETIREMENT_NOTICE_FORM_FULL,
+    guards: [requireFilledNotice],
+    trace: RetirementNoticeTraces.RETIREMENT_NOTICE_SYNTHESIS_LOAD,
+    log: 'SC_EP_OP_RT_DECL_RECAP',
+  }),
+  page(Route.RETIREMENT_NOTICE_END_FULL, noticeEndPage, {
+    rights: NOTICE.rights,
+    guards: [requireSent(Route.RETIREMENT_NOTICE_HOME_FULL)],
+    trace: RetirementNoticeTraces.RETIREMENT_NOTICE_END_LOAD,
+    log: 'SC_EP_OP_RT_DECL_SYNT',
+  }),
 ];
 
 const lifeAnnuityRoutes: Routes = [

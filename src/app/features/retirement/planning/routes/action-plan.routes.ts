@@ -1,13 +1,20 @@
 import type { Routes } from '@angular/router';
 import { RetirementPlanningTraces as Traces } from '@core/analytics/catalogue/retirement-planning-traces';
 import { MobileLogFeatureCode as Log } from '@core/analytics/log-feature-codes';
-import { page } from '@core/navigation/page-route';
+import { page, withEnding } from '@core/navigation/page-route';
 import { requireSent } from '@core/navigation/require-prepared';
 import { RetirementPlanningRoute as Route } from '@core/navigation/routes/retirement-planning-route';
 import { RetirementRoute } from '@core/navigation/routes/retirement-route';
 import { requireSavedEstimate } from './project-redirect';
 
 const TRACKING_TITLE = 'page.retirement.planning.tracking.breadcrumb';
+
+const synthesisPage = () =>
+  import('../action-plan/pages/retirement-planning-synthesis-page').then(
+    (m) => m.RetirementPlanningSynthesisPage,
+  );
+const endPage = () =>
+  import('../action-plan/pages/retirement-planning-end-page').then((m) => m.RetirementPlanningEndPage);
 
 export const actionPlanRoutes: Routes = [
   page(
@@ -58,25 +65,13 @@ export const actionPlanRoutes: Routes = [
       ),
     { ownHeader: true, guards: [requireSavedEstimate] },
   ),
-  page(
-    Route.ACTION_PLAN_SYNTHESIS_FULL,
-    () =>
-      import('../action-plan/pages/retirement-planning-synthesis-page').then(
-        (m) => m.RetirementPlanningSynthesisPage,
-      ),
-    {
-      title: 'page.retirement.planning.action-plan.stepper.synthesis',
-      guards: [requireSavedEstimate],
-      trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_SYNTHESE_PAGE_LOAD,
-      log: Log.SC_EP_OP_RT_EPARG_PA_SYNT,
-    },
-  ),
-  page(
-    Route.END_FULL,
-    () =>
-      import('../action-plan/pages/retirement-planning-end-page').then((m) => m.RetirementPlanningEndPage),
-    { guards: [requireSent(Route.INTRO_FULL)] },
-  ),
+  page(Route.ACTION_PLAN_SYNTHESIS_FULL, withEnding(synthesisPage, endPage), {
+    title: 'page.retirement.planning.action-plan.stepper.synthesis',
+    guards: [requireSavedEstimate],
+    trace: Traces.RETIREMENT_PLANNING_ACTION_PLAN_SYNTHESE_PAGE_LOAD,
+    log: Log.SC_EP_OP_RT_EPARG_PA_SYNT,
+  }),
+  page(Route.END_FULL, endPage, { guards: [requireSent(Route.INTRO_FULL)] }),
   page(
     Route.TRACKING_FULL,
     () =>

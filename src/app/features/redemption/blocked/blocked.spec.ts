@@ -2,6 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { AppEnvironment } from '@core/config/app-environment';
+import { ContextProvider } from '@core/context/context-provider';
 import { EventBus } from '@core/events/event-bus';
 import { EnvironmentHelper } from '@core/helpers/environment-helper';
 import type { EarlyReleaseCase } from '@core/models/redemption';
@@ -50,6 +51,12 @@ it.each<[Partial<EarlyReleaseCase>, string, string | undefined]>([
   const sentences = TestBed.inject(EligibilityTexts);
   expect(sentences.buildReason(caseOf(record))).toBe(reason);
   expect(sentences.buildDelay(caseOf(record))).toBe(delay);
+});
+
+it('a case is explained with Chinese punctuation in Chinese', () => {
+  TestBed.inject(ContextProvider).currentLanguage$.next('zh');
+  const release = caseOf({ products: [{ code: 'PEE' }, { code: 'PER' }, { code: 'PEI' }] });
+  expect(TestBed.inject(EligibilityTexts).buildReason(release)).toMatch(/PEE、.*PER.*PEI.*。$/);
 });
 
 describe('the documents step', () => {

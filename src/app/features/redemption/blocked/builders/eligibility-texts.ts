@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { isNotNil } from 'es-toolkit';
+import { ContextProvider } from '@core/context/context-provider';
 import type { TextParams } from '@core/helpers/escape-html';
 import { Texts } from '@design-system/formatters/texts';
 import type { EarlyReleaseItem, EarlyReleaseProduct } from '../../models/early-release-family';
@@ -8,6 +9,7 @@ import type { EarlyReleaseItem, EarlyReleaseProduct } from '../../models/early-r
 @Injectable({ providedIn: 'root' })
 export class EligibilityTexts {
   private readonly texts = inject(Texts);
+  private readonly context = inject(ContextProvider);
 
   buildReason(release: EarlyReleaseItem, excludedMandatoryPaymentsCompartment = false): string {
     const products = release.products ?? [];
@@ -19,7 +21,7 @@ export class EligibilityTexts {
       excludedMandatoryPaymentsCompartment
         ? this.get('information.text-payments-excluded-for-legal-age-retirement-reason')
         : '',
-      '.',
+      this.isChinese ? '。' : '.',
     ].join('');
   }
 
@@ -36,10 +38,14 @@ export class EligibilityTexts {
     ].join('');
   }
 
+  private get isChinese(): boolean {
+    return this.context.currentLanguage === 'zh';
+  }
+
   private list(products: readonly EarlyReleaseProduct[]): string {
     const names = products.map(({ code }) => this.get('common.your-product', { product: code }));
     const last = names.pop() ?? this.get('common.your-savings');
-    return names.length > 0 ? names.join(', ') + this.get('common.and') + last : last;
+    return names.length > 0 ? names.join(this.isChinese ? '、' : ', ') + this.get('common.and') + last : last;
   }
 
   private available({ length }: readonly EarlyReleaseProduct[]): string {

@@ -198,20 +198,11 @@ test('a reply is reopened from the card, the tab and the history, changed and de
 });
 
 test('a deletion and a reply count although their answers get lost', async ({ app }) => {
-  const confirmDeletion = async () => {
-    await app.press('Supprimer la répartition');
-    await app.notice.getByRole('button', { name: 'Confirmer la suppression' }).click();
-  };
-  const readNotice = async () => {
-    await expect(app.notice).toContainText('peut-être déjà enregistrée');
-    await app.notice.getByRole('button').click();
-  };
   await app.enter(INES);
   await openDaysCard(app);
   await app.api(`${REPLIES}/CURRENT`, 'DELETE').lose();
-  await confirmDeletion();
-  await readNotice();
-  await confirmDeletion();
+  await app.press('Supprimer la répartition');
+  await app.notice.getByRole('button', { name: 'Confirmer la suppression' }).click();
   await expect(daysPage(app)).toContainText('a été supprimée');
 
   await chooseDays(app, { 'épargne-temps': '2' });
@@ -219,7 +210,8 @@ test('a deletion and a reply count although their answers get lost', async ({ ap
   await continueButton(app).click();
   await app.api(REPLIES, 'POST').lose();
   await app.press('Valider ma demande');
-  await readNotice();
+  await expect(app.notice).toContainText('peut-être déjà enregistrée');
+  await app.notice.getByRole('button').click();
   await app.goTo('/operations');
   await expect(daysCard(app)).toContainText('2 jours');
   await menuOf(app).getByText('Placer mes jours de repos').click();

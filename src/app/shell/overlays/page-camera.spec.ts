@@ -4,7 +4,7 @@ import { PermissionService } from '@core/device/permission-service';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { provideTestApp, render } from '@core/testing/test-app';
-import { Subject } from 'rxjs';
+import { identity, Subject } from 'rxjs';
 import { PageCamera } from './page-camera';
 
 it('a permission that comes once the page was left opens no camera over the next one', async () => {
@@ -14,7 +14,7 @@ it('a permission that comes once the page was left opens no camera over the next
       provideTestApp(),
       { provide: CameraPreview, useValue: { start, stop: () => Promise.resolve() } },
       { provide: PermissionService, useValue: { requestCameraPermission: () => permission$ } },
-      { provide: PageStack, useValue: { opening$ } },
+      { provide: PageStack, useValue: { opening$, afterMove: () => identity } },
     ],
   });
   await render(PageCamera);

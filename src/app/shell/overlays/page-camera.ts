@@ -51,13 +51,12 @@ export class PageCamera {
   protected readonly isBusy = toSignal(this.camera.pictureInProgress$, { requireSync: true });
 
   constructor() {
+    const pages = inject(PageStack);
     // While the phone still asks for the permission, the employee may leave the page that wants the photo.
-    inject(PageStack)
-      .opening$.pipe(takeUntilDestroyed())
-      .subscribe(() => this.camera.stopCamera());
+    pages.opening$.pipe(takeUntilDestroyed()).subscribe(() => this.camera.stopCamera());
     this.bus
       .of('TAKE_PICTURE_REQUIRED')
-      .pipe(takeUntilDestroyed())
+      .pipe(pages.afterMove(), takeUntilDestroyed())
       .subscribe((uuid) => {
         this.camera
           .getPicture()

@@ -1,6 +1,7 @@
 import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { ChangeDetectorRef, Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
 import { TraceLog } from '@core/analytics/directives/trace-log';
 import { LoginHelper } from '@core/auth/login-helper';
 import { UserProvider } from '@core/context/user-provider';
@@ -15,6 +16,7 @@ import { ContributionStore } from '@features/content/public-sign-in';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { TranslatePipe } from '@ngx-translate/core';
+import { animationFrameScheduler, delay, first } from 'rxjs';
 import { SideMenuItems } from './menu-items';
 import { UnreadCount } from './unread-count';
 
@@ -86,7 +88,7 @@ export class SideMenu {
   private readonly pages = inject(PageStack);
   protected readonly login = inject(LoginHelper);
 
-  /** Home shows sooner without the menu, which is built when it first opens. */
+  /** The first page shows sooner when the menu is built after it. */
   protected readonly isBuilt = signal(false);
 
   private opener: HTMLElement | null = null;
@@ -100,6 +102,15 @@ export class SideMenu {
   protected readonly lastConnection = this.readLastConnection();
 
   constructor() {
+    inject(Router)
+      .events.pipe(
+        first((event) => event instanceof NavigationEnd),
+        // Until that page is painted.
+        delay(0, animationFrameScheduler),
+        delay(0),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.isBuilt.set(true));
     inject(EventBus)
       .of('OPEN')
       .pipe(takeUntilDestroyed())

@@ -24,6 +24,26 @@ test('each page that opens is announced by the focus and the window’s title', 
   await expect(page).toHaveTitle('Velmora');
 });
 
+test('of two pages that pass each other, only one can be read or found', async ({ app, page }) => {
+  await app.enter();
+  await app.goTo('/profile');
+  const readable = await page.evaluate(async () => {
+    const counts = new Set<number>();
+    const count = () => {
+      const pages = [...document.querySelectorAll('ion-router-outlet > :not([aria-hidden])')];
+      counts.add(pages.filter((page) => page.checkVisibility({ visibilityProperty: true })).length);
+    };
+    const end = performance.now() + 1_500;
+    window.pageStack?.forward('/about');
+    while (performance.now() < end) {
+      await new Promise(requestAnimationFrame);
+      count();
+    }
+    return [...counts];
+  });
+  expect(readable).toEqual([1]);
+});
+
 test('Tab goes round the side menu, and Escape returns to its button', async ({ app, page }) => {
   await app.enter();
   const more = page.getByRole('navigation').getByRole('button', { name: 'Plus' });

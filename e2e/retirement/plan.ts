@@ -8,7 +8,6 @@ export const shown = ({ page }: App, testId: string): Locator =>
 
 export async function isAt(app: App, step: string): Promise<void> {
   await expect(app.page).toHaveURL(`${PLAN}/${step}`);
-  await expect(app.page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)')).toHaveCount(1);
 }
 
 /** As the plan's tile does: the entry decides which page opens. */

@@ -30,8 +30,7 @@ test('of two pages that pass each other, only one can be read or found', async (
   const readable = await page.evaluate(async () => {
     const counts = new Set<number>();
     const count = () => {
-      const pages = [...document.querySelectorAll('ion-router-outlet > :not([aria-hidden])')];
-      counts.add(pages.filter((page) => page.checkVisibility({ visibilityProperty: true })).length);
+      counts.add(document.querySelectorAll('ion-router-outlet > :not([aria-hidden])').length);
     };
     const end = performance.now() + 1_500;
     window.pageStack?.forward('/about');

@@ -1,5 +1,6 @@
 import { expect, test as base } from '@playwright/test';
 import { App } from './app';
+import { PAGES_CHANGING } from './expect';
 
 /** Every test has its own world on the keeper, and fails on an uncaught error or a blemish on any page. */
 export const test = base.extend<{ app: App }>({
@@ -13,6 +14,8 @@ export const test = base.extend<{ app: App }>({
       page.on('pageerror', (error) => errors.push(error.message));
       // A page shows nothing in the place of a missing text, and local builds say so here.
       page.on('console', (line) => line.text().startsWith('No text for') && errors.push(line.text()));
+      // Every action and every repeated check waits until this has gone.
+      await page.addLocatorHandler(page.locator(PAGES_CHANGING), () => Promise.resolve());
       const app = new App(page);
       await app.blemishes.watch();
 

@@ -3,13 +3,23 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { PageStack, type StackedPage } from '@core/navigation/page-stack';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 
+interface View {
+  element: HTMLElement;
+}
+
 /** The members of Ionic's private `StackController` that decide how views are animated, reused and destroyed. */
-interface IonicStack<View = object> {
+interface IonicStack {
   navCtrl: { setDirection(direction: 'forward' | 'back', animated: boolean): void };
   views: View[];
   activeView?: View;
   getExistingView(): View | undefined;
   insertView(view: View): View[];
+}
+
+/** While an earlier page still slides in, Ionic leaves a new one in sight and to screen readers, beside the others. */
+function hideUntilItsTurn(page: HTMLElement): void {
+  page.classList.add('ion-page', 'ion-page-invisible');
+  page.setAttribute('aria-hidden', 'true');
 }
 
 /**
@@ -21,12 +31,13 @@ export class StackedPages {
   constructor() {
     const { stackCtrl: ionic } = inject(IonRouterOutlet) as unknown as { stackCtrl: IonicStack };
     const stack = inject(PageStack);
-    const views = new WeakMap<StackedPage, object>();
+    const views = new WeakMap<StackedPage, View>();
 
     stack.opening$.pipe(takeUntilDestroyed()).subscribe(({ page, move, animated }) => {
       ionic.navCtrl.setDirection(move === 'back' ? 'back' : 'forward', animated);
       ionic.getExistingView = () => views.get(page);
       ionic.insertView = (view) => {
+        if (!views.has(page)) hideUntilItsTurn(view.element);
         views.set(page, view);
         ionic.activeView = view;
         ionic.views = stack.pages.flatMap((stacked) => views.get(stacked) ?? []);

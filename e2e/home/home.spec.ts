@@ -149,6 +149,7 @@ test('once the keeper has closed a day, home and plans show the same new savings
   await app.press('Fonds');
   await expect(page).toHaveURL('/funds');
   await app.press('Épargne');
+  await expect(page).toHaveURL('/saving');
   await expect.poll(() => centsOf(cardTotal)).not.toBe(before);
   const views = savingCard(page).getByRole('navigation').getByRole('button');
   let sum = 0;

@@ -164,6 +164,7 @@ test('an estimate and an objective that were given up leave nothing in the commi
   await isAt(app, 'tracking');
 
   await app.press(/^Mon projet/);
+  await isAt(app, 'tracking/project');
   const pension = await page.getByText(/€ \/ mois/).innerText();
   await app.press('Mettre à jour ma simulation');
   await chooseSimulation(app, 'quick');

@@ -5,7 +5,7 @@ import { EventBus } from '../events/event-bus';
 
 /** What features hold of the web API's answers although a write elsewhere can change it. */
 export type HeldData =
-  /** The employee's record and its warnings. */
+  /** The employee's record, its warnings, and what else the profile shows. */
   | 'profile'
   | 'savings'
   | 'transferable products'
@@ -21,6 +21,7 @@ export type HeldData =
 const OUTDATES: Readonly<Record<string, readonly HeldData[]>> = {
   employees: ['profile'],
   addresses: ['profile'],
+  taxAddresses: ['profile'],
   bankDetails: ['profile'],
   birthInformation: ['profile'],
   emails: ['profile'],

@@ -54,6 +54,19 @@ it.each([
   expect(facade.getBankDetails()?.bban).toBe(bban);
 });
 
+it('asks again for an account that was changed while it loaded', () => {
+  const http = TestBed.inject(HttpTestingController);
+  const bankDetails = (sent: string) =>
+    http.expectOne(({ method, url }) => method === sent && url.includes('bankDetails'));
+  facade.loadBankDetails().subscribe();
+  const overtaken = bankDetails('GET');
+  facade.putBankDetails({ ...ACCOUNT, bban: 'new' }).subscribe();
+  bankDetails('PUT').flush({});
+  expect(overtaken.cancelled).toBe(true);
+  bankDetails('GET').flush({ ...ACCOUNT, bban: 'recorded' });
+  expect(facade.getBankDetails()?.bban).toBe('recorded');
+});
+
 it('writes a new address and loaded birth information into the held record', () => {
   const user = TestBed.inject(UserProvider);
   user.setUserData({ address: { lines: ['1 RUE A'], status: 'VALID' } });

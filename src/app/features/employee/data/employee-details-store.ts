@@ -5,6 +5,8 @@ import { EmployeeService } from '@core/api/services/employee-service';
 import { ObjectUtils } from '@core/helpers/object-utils';
 import type { AddressLines } from '@core/models/employee';
 import type { BankDetailsUpdate } from '@core/models/employee-details';
+import { fresh } from '@core/store/held';
+import { injectOutdated } from '@core/store/outdated-by-writes';
 import type { CountryVM } from '@features/reference/public';
 import { filter, map, Observable, OperatorFunction, pipe, tap, throwIfEmpty } from 'rxjs';
 import { AddressFactory } from '../builders/address-factory';
@@ -43,6 +45,7 @@ export class EmployeeDetailsStore extends PerSignInStore<EmployeeDetailsState> {
   private readonly service = inject(EmployeeService);
   private readonly addressFactory = inject(AddressFactory);
   private readonly requests = inject(Requests);
+  private readonly outdated$ = injectOutdated('profile');
 
   constructor() {
     super(INITIAL_STATE);
@@ -115,15 +118,18 @@ export class EmployeeDetailsStore extends PerSignInStore<EmployeeDetailsState> {
       .pipe(map(CompanyFactory.buildCompanyVM), this.keep('company'));
   }
 
-  /** An empty answer counts as a failure. */
+  /** An empty answer counts as a failure. One that a change has overtaken is asked for anew. */
   private keep<K extends keyof EmployeeDetailsState>(
     field: K,
   ): OperatorFunction<EmployeeDetailsState[K], NonNullable<EmployeeDetailsState[K]>> {
-    return pipe(
-      filter((view): view is NonNullable<EmployeeDetailsState[K]> => view !== null),
+    const requireView = pipe(
+      filter((view: EmployeeDetailsState[K]) => view !== null),
       throwIfEmpty(() => new Error(`The answer for ${field} is empty`)),
-      tap((view) => this.patchState({ [field]: view })),
-      this.requests.reportFailure('unavailable', 'error.page.not-available'),
     );
+    return (load) =>
+      fresh(() => load.pipe(requireView), this.outdated$).pipe(
+        tap((view) => this.patchState({ [field]: view })),
+        this.requests.reportFailure('unavailable', 'error.page.not-available'),
+      );
   }
 }

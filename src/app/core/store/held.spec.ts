@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Observable, Subject } from 'rxjs';
+import { UserProvider } from '../context/user-provider';
 import { provideTestApp } from '../testing/test-app';
 import { followed, held } from './held';
 import { type HeldData, injectOutdated } from './outdated-by-writes';
@@ -89,4 +90,14 @@ it.each<[string, string, string, HeldData[]]>([
   expect([...outdated]).toEqual([]);
   TestBed.inject(HttpTestingController).expectOne(path).flush(null, FAILURE);
   expect([...outdated]).toEqual(expected);
+});
+
+it('a write that ends after its sender has logged out outdates nothing', () => {
+  TestBed.configureTestingModule({ providers: [provideTestApp({ employeeId: '7' })] });
+  const outdated = vi.fn();
+  TestBed.runInInjectionContext(() => injectOutdated('profile')).subscribe(outdated);
+  TestBed.inject(HttpClient).put('/bankDetails', {}).subscribe();
+  TestBed.inject(UserProvider).setEmployeeId(null);
+  TestBed.inject(HttpTestingController).expectOne('/bankDetails').flush({});
+  expect(outdated).not.toHaveBeenCalled();
 });

@@ -1,6 +1,7 @@
 import { HttpErrorResponse, type HttpInterceptorFn, HttpResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { filter, Observable, tap } from 'rxjs';
+import { UserProvider } from '../context/user-provider';
 import { EventBus } from '../events/event-bus';
 
 /** What features hold of the web API's answers although a write elsewhere can change it. */
@@ -54,7 +55,12 @@ const resourcesIn = (address: string): string[] =>
 export const announceWrites: HttpInterceptorFn = (request, next) => {
   if (request.method === 'GET') return next(request);
   const bus = inject(EventBus);
-  const announce = (): void => bus.publish('WRITE_ENDED', request.url);
+  const user = inject(UserProvider);
+  const sender = user.getEmployeeId();
+  const announce = (): void => {
+    // Once the employee has logged out, nobody may ask for their data.
+    if (user.getEmployeeId() === sender) bus.publish('WRITE_ENDED', request.url);
+  };
   return next(request).pipe(
     tap({
       next: (event) => event instanceof HttpResponse && announce(),

@@ -207,9 +207,10 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
 
   /** No cached copy of the record may outlive a change. */
   change(request: Observable<unknown>): Observable<unknown> {
+    const { employeeId } = this;
     return request.pipe(
       acceptUnreadableAnswer,
-      tap(() => SessionCacheHelper.invalidateEmployeeCache(this.employeeId)),
+      tap(() => SessionCacheHelper.invalidateEmployeeCache(employeeId)),
     );
   }
 

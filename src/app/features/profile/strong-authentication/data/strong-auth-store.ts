@@ -60,9 +60,10 @@ export class StrongAuthStore extends ObservableStore<{ request: ProtectedRequest
   }
 
   doFinalRequest(proof: string): Observable<unknown> {
+    const employeeId = this.user.requireEmployeeId();
     return this.withRequest((request) =>
       request(new HttpHeaders({ 'Strong-Authentication': proof })).pipe(
-        tap(() => SessionCacheHelper.invalidateEmployeeCache(this.user.requireEmployeeId())),
+        tap(() => SessionCacheHelper.invalidateEmployeeCache(employeeId)),
         this.requests.pending(),
       ),
     );

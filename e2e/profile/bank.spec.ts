@@ -191,3 +191,26 @@ test('a change whose page was left still arrives, and tells the page below', asy
   await expect(page.getByText(SAVED)).toBeVisible();
   expect(await told.jsonValue()).toHaveLength(1);
 });
+
+test('a change that arrives over another page of the profile is announced beside the account', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await openForm(app);
+  await page.getByTestId('iban').fill(NEW_IBAN);
+  await app.press(SEND);
+  await app.identity.getByLabel('Code reçu par SMS').waitFor();
+  const put = app.api('employee.bankDetails', 'PUT');
+  const answer = await put.hold();
+  await confirmCode(app);
+  await answer.reached;
+  await app.press('Retour');
+  await app.goTo('/profile/personal-details');
+  answer.release();
+  await (await put.requests.at(-1)?.response())?.finished();
+  await app.isAtRest();
+  await expect(page.getByText(SAVED)).toBeHidden();
+  await app.goTo(DETAILS);
+  await expect(page.getByText(SAVED)).toBeVisible();
+});

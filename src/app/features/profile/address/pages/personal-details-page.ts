@@ -7,6 +7,7 @@ import type { Alert } from '@design-system/alerts/alert';
 import { PageLayout } from '@design-system/page/page-layout';
 import { filter, merge, type Observable, tap } from 'rxjs';
 import { ProfileFacade } from '../../data/profile-facade';
+import { DETAILS_SAVED, hasText } from '../../data/profile-notice';
 import { ProfileExit } from '../../models/profile-exit';
 import { PersonalDetailsComponent } from '../components/personal-details-component';
 
@@ -44,7 +45,10 @@ export class PersonalDetailsPage {
       this.alert.set(null);
       facade.resetWipAddress();
       return merge(
-        takeFrom(facade.otpSuccessNotification$, facade.setOtpSuccessNotification),
+        takeFrom(
+          facade.otpSuccessNotification$.pipe(filter(hasText(DETAILS_SAVED))),
+          facade.setOtpSuccessNotification,
+        ),
         takeFrom(
           facade.cancelAddressChangeRequestSuccessNotification$,
           facade.setCancelAddressChangeRequestSuccessNotification,

@@ -20,6 +20,7 @@ import { map, type Observable, of, take, tap } from 'rxjs';
 import { BreadcrumbBuilder } from '../../builders/breadcrumb-builder';
 import { ProfileFacade } from '../../data/profile-facade';
 import { ProfileMessageFacade } from '../../data/profile-message-facade';
+import { DETAILS_SAVED } from '../../data/profile-notice';
 import { StrongAuthenticationManagerComponent } from '../../strong-authentication/components/strong-authentication-manager-component';
 import { StrongAuthFacade } from '../../strong-authentication/data/strong-auth-facade';
 import { isConfirmedByPost } from '../builders/change-request';
@@ -125,9 +126,7 @@ export class UpdatePostalDetailsPage {
     this.facade.resetWipAddress();
     if (isDeferred) return;
     this.employee.dropProfileWarnings('INVALID_ADDRESS', 'INVALID_ADDRESS_ASSUMED');
-    this.facade.setOtpSuccessNotification(
-      AlertFactory.success(['page.profile.personal-detail.success-alert']),
-    );
+    this.facade.setOtpSuccessNotification(AlertFactory.success([DETAILS_SAVED]));
     // The employee has gone back already, to a page that still shows the old address.
     if (!this.host.isInFront()) this.bus.publish('POST_UPDATE_POSTAL_DETAILS_EVENT');
   }

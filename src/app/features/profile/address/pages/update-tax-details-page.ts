@@ -21,6 +21,7 @@ import { forkJoin, map, take, tap } from 'rxjs';
 import { BreadcrumbBuilder } from '../../builders/breadcrumb-builder';
 import { ProfileFacade } from '../../data/profile-facade';
 import { ProfileMessageFacade } from '../../data/profile-message-facade';
+import { DETAILS_SAVED } from '../../data/profile-notice';
 import { UpdatePostalDetailsComponent } from '../components/update-postal-details-component';
 
 @Component({
@@ -95,9 +96,7 @@ export class UpdateTaxDetailsPage {
   }
 
   private recordSuccess(): void {
-    this.facade.setOtpSuccessNotification(
-      AlertFactory.create('VALID', 'done', ['page.profile.personal-detail.success-alert']),
-    );
+    this.facade.setOtpSuccessNotification(AlertFactory.create('VALID', 'done', [DETAILS_SAVED]));
     this.traceValidate();
   }
 

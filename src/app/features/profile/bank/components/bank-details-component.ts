@@ -8,7 +8,7 @@ import { Icon } from '@design-system/text/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { ProfileFacade } from '../../data/profile-facade';
-import { injectProfileNotice } from '../../data/profile-notice';
+import { BANK_SAVED, injectProfileNotice } from '../../data/profile-notice';
 import { buildBankDetailRows } from '../builders/bank-detail-rows';
 
 const TEXTS = 'component.profile.bank-details';
@@ -97,5 +97,5 @@ export class BankDetailsComponent {
     if (this.details()?.changeRequest.status === 'ONGOING') return 'change-ongoing';
     return this.canReceiveCode() ? 'unknown' : 'no-mobile';
   });
-  protected readonly alert = injectProfileNotice();
+  protected readonly alert = injectProfileNotice(BANK_SAVED);
 }

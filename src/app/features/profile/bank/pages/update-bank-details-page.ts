@@ -22,6 +22,7 @@ import { catchError, EMPTY, Observable, of, tap, throwError } from 'rxjs';
 import { BreadcrumbBuilder } from '../../builders/breadcrumb-builder';
 import { ProfileFacade } from '../../data/profile-facade';
 import { ProfileMessageFacade } from '../../data/profile-message-facade';
+import { BANK_SAVED } from '../../data/profile-notice';
 import { StrongAuthenticationManagerComponent } from '../../strong-authentication/components/strong-authentication-manager-component';
 import { StrongAuthFacade } from '../../strong-authentication/data/strong-auth-facade';
 import { UpdateBankDetailsComponent } from '../components/update-bank-details-component';
@@ -124,7 +125,7 @@ export class UpdateBankDetailsPage {
 
   private recordSuccess(): void {
     this.employee.dropProfileWarnings('NO_BANK_DETAIL');
-    this.facade.setOtpSuccessNotification(AlertFactory.success(['page.profile.bank-detail.success-alert']));
+    this.facade.setOtpSuccessNotification(AlertFactory.success([BANK_SAVED]));
     // The employee has gone back already, to a page that still shows the old account.
     if (!this.host.isInFront()) this.bus.publish('POST_UPDATE_BANK_DETAILS_EVENT');
   }

@@ -10,6 +10,7 @@ import { KycFacade } from '@features/controls/public';
 import type { BirthInformationVM } from '@features/employee/public';
 import { catchError, map, Observable, of, throwError } from 'rxjs';
 import { ProfileFacade } from '../../data/profile-facade';
+import { DETAILS_SAVED } from '../../data/profile-notice';
 import { BirthInformationFacade, needsCertification } from './birth-information-facade';
 
 const FIELD_REFUSALS = ['CITY_REQUIRED', 'SOCIAL_SECURITY_NUMBER_INVALID', 'GIVEN_NAME_INVALID'] as const;
@@ -51,9 +52,7 @@ export class BirthDetailsUpdate {
   private announceSuccess(): void {
     this.facade.loadBirthInformation().subscribe();
     this.facade.updateBirthInformationToCertify(null);
-    this.profile.setOtpSuccessNotification(
-      AlertFactory.success(['page.profile.personal-detail.success-alert']),
-    );
+    this.profile.setOtpSuccessNotification(AlertFactory.success([DETAILS_SAVED]));
   }
 
   private keepToCertify(information: BirthInformationVM, refusal: HttpErrorResponse): BirthUpdateOutcome {

@@ -40,3 +40,18 @@ it('a button that is locked by its own press keeps the focus, and lets nothing t
   button?.click();
   expect([component.clicks, component.payments, document.activeElement]).toEqual([0, 0, button]);
 });
+
+it('a click on a button that has just been destroyed does nothing', async () => {
+  const { fixture, element } = await render(Page);
+  const button = element.querySelector('button');
+  const failures: unknown[] = [];
+  const note = (event: ErrorEvent): void => {
+    event.preventDefault();
+    failures.push(event.error);
+  };
+  addEventListener('error', note);
+  fixture.destroy();
+  button?.click();
+  removeEventListener('error', note);
+  expect(failures).toEqual([]);
+});

@@ -3,8 +3,8 @@ import {
   Component,
   computed,
   ElementRef,
+  EnvironmentInjector,
   inject,
-  Injector,
   input,
   signal,
 } from '@angular/core';
@@ -66,7 +66,8 @@ export class Button {
 
   constructor() {
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
-    const injector = inject(Injector);
+    // The listener outlives the component, whose own injector refuses hooks from then on.
+    const injector = inject(EnvironmentInjector);
     let isPressed = false;
     // Keys and the submission of a form arrive as clicks too. A busy phone can deliver both clicks of a double tap
     // before change detection disables the button.

@@ -157,13 +157,17 @@ describe('writes', () => {
     load(alertRecord(1));
     facade.saveFundAlert(undefined, form).subscribe({ error: vi.fn() });
     request('POST', '/fundAlerts').error(new ProgressEvent('error'));
+    request('GET', '/fundAlerts').flush({ items: [alertRecord(1), alertRecord(2)] });
+    request('GET', '/fundAlertOptions').flush({ items: [{ fundId: 101, alert: { id: 2 } }] });
+    expect(detail.activeAlerts).toMatchObject([{ alertId: 1 }, { alertId: 2 }]);
     expect(facade.getFundAlertStateSnapshot()).toMatchObject({
+      options: [{ fundId: 101, alert: { id: 2 } }],
       reloadSynthesis: true,
       reloadCompositions: true,
     });
     facade.deleteFundAlertData(1).subscribe();
     request('DELETE', '/fundAlerts/1').flush(null, { status: 404, statusText: 'Not found' });
-    expect(detail.activeAlerts).toEqual([]);
+    expect(detail.activeAlerts).toMatchObject([{ alertId: 2 }]);
   });
 
   it('remove a deleted alert at once, and change nothing when they fail', () => {

@@ -52,13 +52,11 @@ export class FundAlertFacade {
   }
 
   postFundAlertData(request: FundAlertPostRequest): Observable<void> {
-    // `count` emits once both reloads have ended, also if a later load has overtaken them.
-    const reload = merge(this.store.loadFundAlerts(), this.store.loadFundAlertOptions()).pipe(count());
     return this.write(
       (employeeId) =>
         this.alertService.postFundAlert(employeeId, request).pipe(
           acceptUnreadableAnswer,
-          concatMap(() => reload),
+          concatMap(() => this.reload()),
         ),
       this.viewModel.createAlert(),
     );
@@ -127,9 +125,21 @@ export class FundAlertFacade {
         this.store.handOver({ alertMessages: confirmation, fundDetailByFcp: undefined });
         this.reloadAtNextVisit();
       }),
-      tap({ error: (failure) => failure instanceof LostAnswer && this.reloadAtNextVisit() }),
+      tap({
+        error: (failure) => {
+          if (!(failure instanceof LostAnswer)) return;
+          // The employee is told to look whether there is an alert, on whichever page the form was opened from.
+          this.reload().subscribe();
+          this.reloadAtNextVisit();
+        },
+      }),
       this.requests.write(),
     );
+  }
+
+  /** Emits once both loads have ended, also if a later one has overtaken them. */
+  private reload(): Observable<number> {
+    return merge(this.store.loadFundAlerts(), this.store.loadFundAlertOptions()).pipe(count());
   }
 
   private reloadAtNextVisit(): void {

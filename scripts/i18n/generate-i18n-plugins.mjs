@@ -27,14 +27,15 @@ export async function getI18nPlugins(...folders) {
     const file = join(output, `${language}.json`);
     // Atomic: a concurrent build may be reading this folder.
     const unfinished = `${file}.${randomUUID()}`;
-    await writeFile(unfinished, JSON.stringify(texts, keepOnOneLine));
+    // French stays to the letter: journeys look for its texts.
+    await writeFile(unfinished, JSON.stringify(texts, language === 'fr' ? undefined : keepOnOneLine));
     await rename(unfinished, file);
   });
 }
 
-/** A replacer for `JSON.stringify`: no line ends after the hyphen of "profit-sharing", which is in every other title. */
+/** A replacer for `JSON.stringify`: no line ends after the hyphen of "profit-sharing" or "e-mail". */
 const keepOnOneLine = (_, text) =>
-  typeof text === 'string' ? text.replace(/\bprofit-(?=sharing\b)/gi, '$&\u2060') : text;
+  typeof text === 'string' ? text.replace(/\b(profit-(?=sharing\b)|e-(?=mail|post))/gi, '$&\u2060') : text;
 
 /** A later file wins; what it leaves at null keeps its earlier text. */
 function merge(dictionary, texts) {

@@ -49,6 +49,13 @@ describe('merging the translations', () => {
     });
   });
 
+  it('lets no line end within a short word with a hyphen', async () => {
+    await write({ 'source/de.json': { sent: 'Per E-Mail an' }, 'source/sv.json': { sent: 'Med e-post till' } });
+    await merge();
+    expect(await readText('output/de.json')).toContain('E-\u2060Mail');
+    expect(await readText('output/sv.json')).toContain('e-\u2060post');
+  });
+
   it('stops at a file that cannot be read, naming it', async () => {
     const complaint = vi.spyOn(console, 'error').mockImplementation(() => undefined);
     await write({ 'source/saving/fr.json': '{ "saving": ' });

@@ -33,9 +33,11 @@ export async function getI18nPlugins(...folders) {
   });
 }
 
-/** A replacer for `JSON.stringify`: no line ends after the hyphen of "profit-sharing" or "e-mail". */
-const keepOnOneLine = (_, text) =>
-  typeof text === 'string' ? text.replace(/\b(profit-(?=sharing\b)|e-(?=mail|post))/gi, '$&\u2060') : text;
+/** No line ends after the hyphen of these: "profit-sharing", "e-mail", and the Hungarian "20 €-t" and "<b>66%</b>-át". */
+const SHORT_WORDS = /\b(profit-(?=sharing\b)|e-(?=mail|post))|(?<=[€%](<\/\w+>)?)-(?=\p{L})/giu;
+
+/** A replacer for `JSON.stringify`. */
+const keepOnOneLine = (_, text) => (typeof text === 'string' ? text.replace(SHORT_WORDS, '$&\u2060') : text);
 
 /** A later file wins; what it leaves at null keeps its earlier text. */
 function merge(dictionary, texts) {

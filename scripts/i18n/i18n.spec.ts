@@ -49,11 +49,15 @@ describe('merging the translations', () => {
     });
   });
 
-  it('lets no line end within a short word with a hyphen', async () => {
-    await write({ 'source/de.json': { sent: 'Per E-Mail an' }, 'source/sv.json': { sent: 'Med e-post till' } });
+  it.each([
+    ['de', 'Per E-Mail an', 'Per E-\u2060Mail an'],
+    ['sv', 'Med e-post till', 'Med e-\u2060post till'],
+    ['hu', '1 230 €-t fektet be', '1 230 €-\u2060t fektet be'],
+    ['hu', '<b>66%</b>-át', '<b>66%</b>-\u2060át'],
+  ])('lets no line of "%s" end within a short word: %s', async (language, text, merged) => {
+    await write({ [`source/${language}.json`]: { text } });
     await merge();
-    expect(await readText('output/de.json')).toContain('E-\u2060Mail');
-    expect(await readText('output/sv.json')).toContain('e-\u2060post');
+    expect(JSON.parse(await readText(`output/${language}.json`))).toEqual({ text: merged });
   });
 
   it('stops at a file that cannot be read, naming it', async () => {

@@ -28,6 +28,13 @@ export class Texts {
     return typeof lookUp(this.translate, key) === 'string' ? this.get(key, params) : undefined;
   }
 
+  /** "a, b and c". Chinese has a comma of its own for it, and no blanks. */
+  list(names: readonly string[]): string {
+    const [comma, blank] = this.translate.getCurrentLang() === 'zh' ? ['、', ''] : [', ', ' '];
+    const and = `${blank}${this.get('component.common.and')}${blank}`;
+    return [names.slice(0, -1).join(comma), ...names.slice(-1)].filter(Boolean).join(and);
+  }
+
   /** Capitals as the language writes them: Turkish keeps the dot of its i. */
   inCapitals(text: string): string {
     return text.toLocaleUpperCase(this.translate.getCurrentLang() ?? undefined);

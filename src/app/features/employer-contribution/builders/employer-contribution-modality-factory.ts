@@ -48,9 +48,8 @@ export class EmployerContributionModalityFactory {
 
   private createTitle({ origins = [] }: ContributionRule): string {
     const names = [...new Set(origins.map((origin) => this.texts.get(this.getTranslateKey(origin))))];
-    const parts = [names.slice(0, -1).join(', '), names.at(-1)].filter(Boolean);
-    const list = parts.join(` ${this.texts.get('component.common.and')} `);
-    return `${this.capitalize.transform(this.texts.get('component.common.for'))} ${list}`;
+    const payments = this.texts.list(names);
+    return `${this.capitalize.transform(this.texts.get('component.common.for'))} ${payments}`;
   }
 
   private createAffectedFundsString({ applyAll, investmentOptions }: ContributionRule): string {

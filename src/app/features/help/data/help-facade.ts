@@ -202,10 +202,12 @@ export class HelpFacade {
     return this.store.state.selectedQuestion;
   }
 
-  /** Gives the number of this answer, undefined for an employee who has none. */
+  /** Gives the number of this answer, on one line wherever it stands, undefined for an employee who has none. */
   loadCallCenterPhone(): Observable<string | undefined> {
     return this.employees.getUserData(this.employeeId).pipe(
-      map((employee: { callCenterPhone?: string } | null) => employee?.callCenterPhone),
+      map((employee: { callCenterPhone?: string } | null) =>
+        employee?.callCenterPhone?.replaceAll(' ', '\u00a0'),
+      ),
       tap((callCenterPhone) => this.store.patchState({ callCenterPhone })),
     );
   }

@@ -28,7 +28,7 @@ import { HelpFacade } from '../../data/help-facade';
           <app-paragraph weight="bold">{{ 'component.help.shared-labels.title' | translate }}</app-paragraph>
           <a
             class="tq5-component-link-native my-2 inline-block text-2xl"
-            [href]="'tel:' + (phone.value() ?? '').replaceAll(' ', '')"
+            [href]="'tel:' + (phone.value() ?? '').replaceAll(' ', '')"
           >
             {{ phone.value() }}
           </a>

@@ -231,7 +231,7 @@ it.each([
 it('the years of an age are not those of a duration in Chinese', () => {
   TestBed.configureTestingModule({ providers: [provideTestApp({ language: 'zh' })] });
   const pipe = TestBed.inject(YearsAndMonthsPipe);
-  expect([pipe.transform(64), pipe.transform(3, false)]).toEqual(['64 岁', '3 年']);
+  expect([pipe.transform(62.75), pipe.transform(3, false)]).toEqual(['62 岁 9 个月', '3 年']);
 });
 
 it.each([

@@ -3,7 +3,7 @@ import { ContextProvider } from '@core/context/context-provider';
 import { TranslateService } from '@ngx-translate/core';
 import { PeriodUnitPipe } from './period-unit-pipe';
 
-/** 62.25 gives "62 years and 3 months". Chinese has a word of its own for the years of an age. */
+/** 62.25 gives "62 years and 3 months". Chinese has no "and" there, and a word of its own for the years of an age. */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'yearsAndMonths' })
 export class YearsAndMonthsPipe implements PipeTransform {
@@ -17,9 +17,11 @@ export class YearsAndMonthsPipe implements PipeTransform {
     const total = Math.round(value * 12);
     const months = total % 12;
     const count = this.count((total - months) / 12, 'YEAR');
-    const years = isAge && this.context.currentLanguage === 'zh' ? count.replace('年', '岁') : count;
+    const isChinese = this.context.currentLanguage === 'zh';
+    const years = isAge && isChinese ? count.replace('年', '岁') : count;
     if (!months) return years;
-    return `${years} ${this.translate.instant('component.common.and')} ${this.count(months, 'MONTH')}`;
+    const and = isChinese ? ' ' : ` ${this.translate.instant('component.common.and')} `;
+    return years + and + this.count(months, 'MONTH');
   }
 
   private count(count: number, unit: 'YEAR' | 'MONTH'): string {

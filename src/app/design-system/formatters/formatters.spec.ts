@@ -228,10 +228,13 @@ it.each([
   expect(TestBed.inject(PeriodUnitPipe).transform(count, unit)).toBe(word);
 });
 
-it('the years of an age are not those of a duration in Chinese', () => {
-  TestBed.configureTestingModule({ providers: [provideTestApp({ language: 'zh' })] });
+it.each([
+  ['zh', '62 岁 9 个月', '3 年'],
+  ['tr', '62 yaş', '3 yıl'],
+])('in "%s", the years of an age are not those of a duration', (language, age, duration) => {
+  TestBed.configureTestingModule({ providers: [provideTestApp({ language })] });
   const pipe = TestBed.inject(YearsAndMonthsPipe);
-  expect([pipe.transform(62.75), pipe.transform(3, false)]).toEqual(['62 岁 9 个月', '3 年']);
+  expect([pipe.transform(62.75).startsWith(age), pipe.transform(3, false)]).toEqual([true, duration]);
 });
 
 it.each([

@@ -3,7 +3,10 @@ import { ContextProvider } from '@core/context/context-provider';
 import { TranslateService } from '@ngx-translate/core';
 import { PeriodUnitPipe } from './period-unit-pipe';
 
-/** 62.25 gives "62 years and 3 months". Chinese has no "and" there, and a word of its own for the years of an age. */
+/** Languages whose years of an age are not those of a duration. */
+const YEARS_OF_AGE: Readonly<Record<string, string>> = { tr: 'yaş', zh: '岁' };
+
+/** 62.25 gives "62 years and 3 months", without the "and" in Chinese. */
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'yearsAndMonths' })
 export class YearsAndMonthsPipe implements PipeTransform {
@@ -16,15 +19,12 @@ export class YearsAndMonthsPipe implements PipeTransform {
     // Rounded as a whole, so that twelve months are a year.
     const total = Math.round(value * 12);
     const months = total % 12;
-    const count = this.count((total - months) / 12, 'YEAR');
-    const isChinese = this.context.currentLanguage === 'zh';
-    const years = isAge && isChinese ? count.replace('年', '岁') : count;
+    const language = this.context.currentLanguage;
+    const count = (total - months) / 12;
+    const unit = (isAge && YEARS_OF_AGE[language]) || this.periodUnit.transform(count, 'YEAR');
+    const years = `${count} ${unit}`;
     if (!months) return years;
-    const and = isChinese ? ' ' : ` ${this.translate.instant('component.common.and')} `;
-    return years + and + this.count(months, 'MONTH');
-  }
-
-  private count(count: number, unit: 'YEAR' | 'MONTH'): string {
-    return `${count} ${this.periodUnit.transform(count, unit)}`;
+    const and = language === 'zh' ? ' ' : ` ${this.translate.instant('component.common.and')} `;
+    return `${years}${and}${months} ${this.periodUnit.transform(months, 'MONTH')}`;
   }
 }

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { UserProvider } from '@core/context/user-provider';
 import { loadOnVisit } from '@core/page/load-on-visit';
@@ -26,10 +26,7 @@ import { HelpFacade } from '../../data/help-facade';
         <span class="ring-icon"><app-icon name="tq5:phoneIcon" /></span>
         <div class="min-w-0 flex-[1_1_10rem]">
           <app-paragraph weight="bold">{{ 'component.help.shared-labels.title' | translate }}</app-paragraph>
-          <a
-            class="tq5-component-link-native my-2 inline-block text-2xl"
-            [href]="'tel:' + (phone.value() ?? '').replaceAll(' ', '')"
-          >
+          <a class="tq5-component-link-native my-2 inline-block text-2xl" [href]="dial()">
             {{ phone.value() }}
           </a>
           <app-paragraph>{{ 'component.help.shared-labels.days' | translate }}</app-paragraph>
@@ -49,4 +46,5 @@ export class HelpPhoneComponent {
   protected readonly phone = loadOnVisit(() =>
     heldWhileLoading(this.facade.callCenterPhone$, this.facade.loadCallCenterPhone()),
   );
+  protected readonly dial = computed(() => `tel:${this.phone.value()?.replace(/\s/g, '') ?? ''}`);
 }

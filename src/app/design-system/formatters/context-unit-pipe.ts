@@ -4,7 +4,7 @@ import { ContextProvider } from '@core/context/context-provider';
 import { joinUnit } from '@core/helpers/format-number';
 import { ContextUnit } from '@core/models/context-unit';
 import { ContextNumberPipe } from './context-number-pipe';
-import { CountKeyPipe } from './count-key-pipe';
+import { DaysUnitPipe } from './days-unit-pipe';
 
 const DIGITS: Readonly<Partial<Record<ContextUnit, string>>> = {
   [ContextUnit.PART]: '1.5-5',
@@ -18,7 +18,7 @@ const DIGITS: Readonly<Partial<Record<ContextUnit, string>>> = {
 export class ContextUnitPipe implements PipeTransform {
   private readonly context = inject(ContextProvider);
   private readonly contextNumber = inject(ContextNumberPipe);
-  private readonly countKey = inject(CountKeyPipe);
+  private readonly daysUnit = inject(DaysUnitPipe);
   private readonly translate = inject(TranslateService);
 
   transform(
@@ -31,7 +31,10 @@ export class ContextUnitPipe implements PipeTransform {
     const number = this.contextNumber.transform(value, rule);
     if (!number) return absent ?? '';
     if (!unit) return number;
-    const key = unit === ContextUnit.DAY ? this.countKey.transform(unit, value) : unit;
-    return joinUnit(number, unit, String(this.translate.instant(key)), this.context.currentLanguage);
+    const text =
+      unit === ContextUnit.DAY
+        ? this.daysUnit.transform(value, unit).replace(/^(?=\S)/, '\u00a0')
+        : String(this.translate.instant(unit));
+    return joinUnit(number, unit, text, this.context.currentLanguage);
   }
 }

@@ -238,6 +238,16 @@ it.each([
 });
 
 it.each([
+  ['cs', ['1\u00a0den', '3\u00a0dny', '6,5\u00a0dne']],
+  ['pl', ['1\u00a0dzień', '3\u00a0dni', '6,5\u00a0dnia']],
+  ['ro', ['1\u00a0zi', '3\u00a0zile', '6,5\u00a0zile']],
+])('in "%s", days agree with their number', (language, days) => {
+  TestBed.configureTestingModule({ providers: [provideTestApp({ language })] });
+  const pipe = TestBed.inject(ContextUnitPipe);
+  expect([1, 3, 6.5].map((count) => pipe.transform(count, DAY, '', '1.'))).toEqual(days);
+});
+
+it.each([
   ['nl', EUR, '-€\u00a01.234,50'],
   ['nl', PERCENT, '-1.234,5%'],
   ['tr', EUR, '-1.234,50\u00a0€'],

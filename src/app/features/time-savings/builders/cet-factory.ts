@@ -10,7 +10,7 @@ import {
   InterrogationChannel,
 } from '@core/models/time-savings';
 import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
-import { CountKeyPipe } from '@design-system/formatters/count-key-pipe';
+import { DaysUnitPipe } from '@design-system/formatters/days-unit-pipe';
 import type {
   CetDayQuantityCard,
   CetFamilyDaysLimit,
@@ -41,7 +41,7 @@ export class CetFactory {
   private readonly products = inject(CetProductFactory);
   private readonly texts = inject(CetTexts);
   private readonly contextNumber = inject(ContextNumberPipe);
-  private readonly countKey = inject(CountKeyPipe);
+  private readonly daysUnit = inject(DaysUnitPipe);
 
   /** The one with that id and no other; without an id, the first that is open on the web. */
   buildInterrogation(
@@ -176,7 +176,7 @@ export class CetFactory {
         amountValue: this.contextNumber.transform(valorization?.value, '1.2-2'),
         amountCurrencyCode: escapeHtml(valorization?.currencyCode),
       }),
-      displayableDays: this.texts.get(this.countKey.transform('days', quantity)),
+      displayableDays: this.daysUnit.transform(quantity, 'component.cet.days'),
       displayableMobileTotal: this.texts.get('home.input.mobile.total'),
       displayableMobileValuation: this.texts.get(`home.input.mobile.${valuation}`),
       isTotalDisplayed: isGateway(gateway, 2, 3, 4, 5),

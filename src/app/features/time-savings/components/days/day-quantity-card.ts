@@ -4,7 +4,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { Button } from '@design-system/buttons/button';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { ContextNumberPipe } from '@design-system/formatters/context-number-pipe';
-import { CountKeyPipe } from '@design-system/formatters/count-key-pipe';
+import { DaysUnitPipe } from '@design-system/formatters/days-unit-pipe';
 import { FormValidators } from '@design-system/forms/form-validators';
 import { FieldError } from '@design-system/inputs/field-error';
 import { fromControl } from '@design-system/inputs/from-control';
@@ -24,7 +24,7 @@ let cards = 0;
 /** How many days of one type go into savings. */
 @Component({
   selector: 'app-day-quantity-card',
-  imports: [Button, ContextNumberPipe, CountKeyPipe, ExternalLinks, FieldError, Input, TranslatePipe],
+  imports: [Button, ContextNumberPipe, DaysUnitPipe, ExternalLinks, FieldError, Input, TranslatePipe],
   host: { class: 'tq5-theme-layer-xs grid gap-2 p-4', role: 'group', '[attr.aria-labelledby]': 'nameId' },
   templateUrl: './day-quantity-card.html',
 })

@@ -88,32 +88,32 @@ export const updateProject = createEffect(
   ) =>
     actions$.pipe(
       ofType(CurrentProjectActions.update),
-      exhaustMap(({ step }) =>
-        request((id) => {
-          const { currentProject, currentSavingAmount: held } = state();
-          const project = currentProject ?? {};
-          const holdsPlan = step !== RetirementPlanningStep.ESTIMATE && !!project.actionPlan;
+      exhaustMap(({ step }) => {
+        const { currentProject, currentSavingAmount: held } = state();
+        const project = currentProject ?? {};
+        const holdsPlan = step !== RetirementPlanningStep.ESTIMATE && !!project.actionPlan;
+        return request((id) =>
           // A plan is saved with the total of the savings, which may still be loading or have failed.
-          return (holdsPlan && held === null ? savingAmount$ : of(held)).pipe(
+          (holdsPlan && held === null ? savingAmount$ : of(held)).pipe(
             switchMap((savingAmount) =>
               api
                 .putCurrentProject(id, factory.buildRetirementProject(project, step, savingAmount))
                 .pipe(acceptUnreadableAnswer),
             ),
             map(() => Api.currentProjectUpdateSuccess({ project, holdsPlan })),
-          );
-        }).pipe(
+          ),
+        ).pipe(
           underOverlay(),
           catchError((failure: unknown) =>
             concat(
-              of(Api.currentProjectUpdateFailure({ isLost: failure instanceof LostAnswer })),
+              of(Api.currentProjectUpdateFailure({ isLost: failure instanceof LostAnswer, holdsPlan })),
               throwError(() => failure),
             ),
           ),
           requests.reportFailure('notice'),
           requests.pending(),
-        ),
-      ),
+        );
+      }),
     ),
   { functional: true },
 );

@@ -48,7 +48,7 @@ export const RetirementPlanningApiActions = createActionGroup({
     'Current project load failure': emptyProps(),
     'Current project update success': props<{ project: RetirementProjectVM; holdsPlan: boolean }>(),
     /** `isLost`: the keeper may have saved it all the same. */
-    'Current project update failure': props<{ isLost: boolean }>(),
+    'Current project update failure': props<{ isLost: boolean; holdsPlan: boolean }>(),
   },
 });
 

@@ -151,6 +151,18 @@ describe('saving', () => {
     expect(latest(facade.selectedPensionSimulation$)).toMatchObject({ age });
   });
 
+  it.each([
+    ['may be followed when the answer was lost', 0, 'VALIDATED', true],
+    ['is not followed when it was refused', 400, 'VALIDATED', false],
+    ['is not followed when it was only saved for later', 0, 'SAVED', false],
+  ] as const)('a plan %s', (_, status, planStatus, isFollowed) => {
+    open();
+    facade.setActionPlanStatus(planStatus);
+    facade.updateCurrentProject().subscribe();
+    call('CURRENT').error(new ProgressEvent('error'), { status });
+    expect(!!latest(facade.validatedProject$)).toBe(isFollowed);
+  });
+
   it('knows that a plan is followed once the keeper has accepted it', () => {
     load();
     const followed = watch(facade.validatedProject$.pipe(map(Boolean)));

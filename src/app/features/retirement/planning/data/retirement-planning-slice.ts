@@ -86,6 +86,19 @@ const beginDraft = (
   };
 };
 
+/** What counts as saved after a save without an answer. */
+const mayBeSaved = (
+  { currentProject, savedProject }: RetirementPlanningState,
+  holdsPlan: boolean,
+): RetirementProjectVM | null => {
+  if (!savedProject) return null;
+  const [plan, savedPlan] = [currentProject?.actionPlan, savedProject.actionPlan];
+  // Saving it for later would end a commitment that the keeper may already follow.
+  const isCommitment = holdsPlan && plan?.status === 'VALIDATED' && savedPlan?.status !== 'VALIDATED';
+  // A plan is saved together with its estimate, and the keeper may no longer know the former one.
+  return { ...currentProject, actionPlan: isCommitment ? plan : savedPlan };
+};
+
 /** The first thing that the employee tells starts a project. */
 const patchProject = (
   state: RetirementPlanningState,
@@ -180,15 +193,11 @@ export const retirementPlanningFeature = createFeature({
       ...state,
       savedProject: holdsPlan ? project : { ...project, actionPlan: state.savedProject?.actionPlan },
     })),
-    on(RetirementPlanningApiActions.currentProjectUpdateFailure, (state, { isLost }) => ({
+    on(RetirementPlanningApiActions.currentProjectUpdateFailure, (state, { isLost, holdsPlan }) => ({
       ...state,
       // Whatever the keeper has booked since they were loaded would have the plan refused for ever.
       currentSavingAmount: null,
-      // A plan is saved together with its estimate, and the keeper may no longer know the former one.
-      savedProject:
-        isLost && state.savedProject
-          ? { ...state.currentProject, actionPlan: state.savedProject.actionPlan }
-          : state.savedProject,
+      savedProject: isLost ? mayBeSaved(state, holdsPlan) : state.savedProject,
     })),
     on(RetirementPlanningApiActions.currentProjectFollowUpLoadSuccess, (state, { tracking }) => ({
       ...state,

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { AFTER_ANALYSIS } from '../controls/steps';
 import { expect, NOE, test } from '../support';
 import type { App } from '../support/app';
-import { CONFIRM_BIRTH, fillBirthStep } from './birth-step';
+import { CONFIRM_BIRTH, fillBirthStep, passBirthStep } from './birth-step';
 import { choose } from './choose';
 
 const FORM = '/profile/update-birth-details';
@@ -95,4 +95,13 @@ test('the sign-in step waits for its lists, and sends once', async ({ app, page 
   await confirmButton(page).dblclick();
   await expect(page).toHaveURL('/profile/update-rescue-mail-login');
   expect(app.api('employee.birthInformation', 'PUT').requests).toHaveLength(1);
+});
+
+test('the sign-in goes on when the details are saved but the answer is lost', async ({ app, page }) => {
+  await app.isKnownTo(NOE.id);
+  await app.open('sensor=none');
+  await app.api('employee.birthInformation', 'PUT').lose();
+  await app.signIn(NOE.name);
+  await passBirthStep(app);
+  await expect(page).toHaveURL('/profile/update-rescue-mail-login');
 });

@@ -1,14 +1,26 @@
 import type { HttpHeaders } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
+import { acceptUnreadableAnswer, LostAnswer } from '@core/api/accept-unreadable-answer';
 import { Requests } from '@core/api/requests';
 import { EmployeeService } from '@core/api/services/employee-service';
 import { ObjectUtils } from '@core/helpers/object-utils';
 import type { AddressLines } from '@core/models/employee';
-import type { BankDetailsUpdate } from '@core/models/employee-details';
+import type { BankDetailsUpdate, BirthInformation } from '@core/models/employee-details';
 import { fresh } from '@core/store/held';
 import { injectOutdated } from '@core/store/outdated-by-writes';
 import type { CountryVM } from '@features/reference/public';
-import { filter, map, Observable, OperatorFunction, pipe, tap, throwIfEmpty } from 'rxjs';
+import { isEqual } from 'es-toolkit/predicate';
+import {
+  catchError,
+  filter,
+  map,
+  Observable,
+  OperatorFunction,
+  pipe,
+  tap,
+  throwError,
+  throwIfEmpty,
+} from 'rxjs';
 import { AddressFactory } from '../builders/address-factory';
 import { BankDetailsFactory } from '../builders/bank-details-factory';
 import { BirthInformationFactory } from '../builders/birth-information-factory';
@@ -98,14 +110,20 @@ export class EmployeeDetailsStore extends PerSignInStore<EmployeeDetailsState> {
 
   updateBirthInformation(view: BirthInformationVM, certificationToken?: string | null): Observable<unknown> {
     const body = BirthInformationFactory.buildBirthInformationFromVM(view);
-    return this.employeeStore
-      .change(this.service.updateBirthInformation(this.employeeId, body, certificationToken))
-      .pipe(
-        tap(() => {
-          this.patchState({ birthInformation: view });
-          this.employeeStore.dropWarnings('MISSING_BIRTH_INFORMATION');
-        }),
-      );
+    const request = this.service.updateBirthInformation(this.employeeId, body, certificationToken).pipe(
+      acceptUnreadableAnswer,
+      catchError((failure: unknown) =>
+        failure instanceof LostAnswer
+          ? this.findBirthInformation(body).pipe(catchError(() => throwError(() => failure)))
+          : throwError(() => failure),
+      ),
+    );
+    return this.employeeStore.change(request).pipe(
+      tap(() => {
+        this.patchState({ birthInformation: view });
+        this.employeeStore.dropWarnings('MISSING_BIRTH_INFORMATION');
+      }),
+    );
   }
 
   updateBirthInformationToCertify(birthInformationToCertify: BirthInformationVM | null): void {
@@ -116,6 +134,15 @@ export class EmployeeDetailsStore extends PerSignInStore<EmployeeDetailsState> {
     return this.service
       .getCompaniesCurrent(this.employeeId)
       .pipe(map(CompanyFactory.buildCompanyVM), this.keep('company'));
+  }
+
+  /** Sent again, details that are already saved would have to be certified: the API takes them for a new change. */
+  private findBirthInformation(sent: BirthInformation): Observable<unknown> {
+    const { buildBirthInformationVM: read } = BirthInformationFactory;
+    return this.service.getCurrentBirthInformation(this.employeeId).pipe(
+      filter((saved) => isEqual(read(saved), read(sent))),
+      throwIfEmpty(),
+    );
   }
 
   /** An empty answer counts as a failure. One that a change has overtaken is asked for anew. */

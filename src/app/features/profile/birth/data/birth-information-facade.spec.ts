@@ -32,6 +32,19 @@ it.each([
   },
 );
 
+it.each([
+  ['was saved', 'MALE', ['saved']],
+  ['was not saved', 'FEMALE', ['failed']],
+])('a change whose answer was lost is looked for, and %s', (_, held, outcome) => {
+  const seen: string[] = [];
+  facade
+    .updateBirthInformation({ gender: 'MALE' })
+    .subscribe({ next: () => seen.push('saved'), error: () => seen.push('failed') });
+  request('birthInformation').error(new ProgressEvent('error'));
+  request('birthInformation').flush({ gender: held });
+  expect(seen).toEqual(outcome);
+});
+
 it('takes a token for a certification only while information waits for one', () => {
   expect(facade.hasCertifiedInformation()).toBe(false);
   facade.updateBirthInformationToCertify({ gender: 'MALE' });

@@ -93,3 +93,16 @@ test('Inès has no profile: the questionnaire leads back into her reply', async 
   await app.press('Retour');
   await expect(page.getByRole('button', { name: 'Obtenir un conseil' })).toBeVisible();
 });
+
+test('advice is offered once the investor profile is known', async ({ app }) => {
+  const profile = app.api('advice.explicitInvestorProfiles/CURRENT', 'GET');
+  await app.enter();
+  await profile.fail();
+  await openReply(app, ALLOCATION.supplement, 'Je place');
+  await placementPage(app).getByRole('button', { name: PLAN.company }).first().click();
+  await expect(app.page.getByRole('button', { name: 'Réessayer' })).toBeVisible();
+  await app.isReadable();
+  await profile.mend();
+  await app.press('Réessayer');
+  await expect(app.page.getByRole('button', { name: 'Obtenir un conseil' })).toBeVisible();
+});

@@ -11,8 +11,8 @@ export class QuestionnaireFlow {
   private readonly facade = inject(AdviceFacade);
   private readonly media = inject(MediaProvider);
 
-  /** The profile comes first: the questions are built with its answers, and a save without it starts a new one. */
-  load(): Observable<unknown> {
+  /** Sends nothing when it is known already, or known that there is none. */
+  loadProfile(): Observable<unknown> {
     const { facade } = this;
     const isKnown$ = facade.hasInvestorProfileLoaded$.pipe(take(1));
     return isKnown$.pipe(
@@ -23,6 +23,13 @@ export class QuestionnaireFlow {
       ),
       switchMap(() => isKnown$),
       filter(Boolean),
+    );
+  }
+
+  /** The profile comes first: the questions are built with its answers, and a save without it starts a new one. */
+  load(): Observable<unknown> {
+    const { facade } = this;
+    return this.loadProfile().pipe(
       switchMap(() =>
         outcomeOf(
           () => facade.loadQuestions(this.media.isAppMobile()),

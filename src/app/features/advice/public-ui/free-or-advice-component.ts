@@ -2,8 +2,11 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { InvestorProfileState } from '@core/models/choice-values';
+import { loadOnVisit } from '@core/page/load-on-visit';
 import { Button } from '@design-system/buttons/button';
+import { LoadState } from '@design-system/feedback/load-state';
 import { AdviceFacade } from '../data/advice-facade';
+import { QuestionnaireFlow } from '../data/questionnaire-flow';
 
 const ADVICE_TEXTS: Record<InvestorProfileState, string> = {
   HAS_SCORED_PROFILE: 'has-scored-profile',
@@ -14,7 +17,7 @@ const ADVICE_TEXTS: Record<InvestorProfileState, string> = {
 /** Placing money alone, or with advice. The second card follows the state of the investor profile. */
 @Component({
   selector: 'app-free-or-advice-component',
-  imports: [Button, TranslatePipe],
+  imports: [Button, LoadState, TranslatePipe],
   host: { class: 'block' },
   template: `
     <h2 class="tq5-component-heading mt-2 mb-2">
@@ -38,8 +41,19 @@ const ADVICE_TEXTS: Record<InvestorProfileState, string> = {
       </p>
       <section class="tq5-theme-layer-xs flex min-w-0 flex-1 flex-col gap-3 p-4">
         <h3 class="tq5-component-heading m-0">{{ texts() + '.card-advice.title' | translate }}</h3>
-        <p>{{ adviceTexts() + '.paragraph-1' | translate }}</p>
-        <app-button [label]="adviceTexts() + '.valid-button'" (click)="adviceChoice.emit(profileState())" />
+        <app-load-state [load]="profile">
+          <div skeleton class="grid gap-3">
+            <div class="shimmer h-4"></div>
+            <div class="shimmer h-12"></div>
+          </div>
+          <div class="grid gap-3">
+            <p>{{ adviceTexts() + '.paragraph-1' | translate }}</p>
+            <app-button
+              [label]="adviceTexts() + '.valid-button'"
+              (click)="adviceChoice.emit(profileState())"
+            />
+          </div>
+        </app-load-state>
         <p
           class="tq5-theme-p2 -mx-4 mt-auto -mb-4 rounded-b-[inherit] bg-grey-A400 px-4 py-2 text-center font-bold"
         >
@@ -57,9 +71,12 @@ export class FreeOrAdviceComponent {
   readonly adviceChoice = output<InvestorProfileState>();
 
   private readonly advice = inject(AdviceFacade);
+  private readonly flow = inject(QuestionnaireFlow);
   private readonly hasProfile = toSignal(this.advice.hasAlreadyDefineInvestorProfile$);
   private readonly isScored = toSignal(this.advice.isProfileScored$);
 
+  /** Until it is known, whoever has a profile would be sent to complete it. */
+  protected readonly profile = loadOnVisit(() => this.flow.loadProfile());
   protected readonly profileState = computed<InvestorProfileState>(() => {
     if (!this.hasProfile()) return 'HAS_NO_PROFILE';
     return this.isScored() ? 'HAS_SCORED_PROFILE' : 'HAS_NO_SCORED_PROFILE';

@@ -1,6 +1,5 @@
-import { Component, inject } from '@angular/core';
+import { Component } from '@angular/core';
 import { PageLayout } from '@design-system/page/page-layout';
-import { AdviceFacade } from '@features/advice/public';
 import { AdviceChoiceComponent } from './advice-choice-component';
 
 /** No step of the flow leads here, and where each choice leads is not settled: the outputs stay unbound. */
@@ -9,8 +8,4 @@ import { AdviceChoiceComponent } from './advice-choice-component';
   imports: [AdviceChoiceComponent, PageLayout],
   template: '<app-page-layout><app-voluntary-payment-advice-choice-component /></app-page-layout>',
 })
-export class AdviceChoicePage {
-  constructor() {
-    inject(AdviceFacade).loadInvestorProfile();
-  }
-}
+export class AdviceChoicePage {}

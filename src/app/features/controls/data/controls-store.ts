@@ -268,7 +268,7 @@ export class ControlsStore extends ObservableStore<ControlsState> {
 }
 
 /** Whether the document is to certify a change of birth details. */
-export const isCertification = (reason?: string): boolean =>
+export const isCertification = (reason?: string | null): boolean =>
   reason === ProfileWarningReason.BIRTH_INFORMATION_CERTIFICATION;
 
 const isNotFound = (failure: unknown): boolean =>

@@ -164,10 +164,16 @@ describe('the analysis of an identity document', () => {
     expect({ closings, offered }).toEqual({ closings: [undefined], offered: [] });
   });
 
-  it('for something else certifies no change that was given up', async () => {
+  it.each([
+    [
+      'home',
+      () => controls.setControlsFromProfileWarnings(undefined, { reason: 'KYC_MANDATORY' }, 'saving', false),
+    ],
+    ['another feature', () => kyc.dropCertification()],
+  ])('for %s certifies no change that was given up', async (_, begin) => {
     kyc.updateKYCRequestId('birth-1');
     controls.setControlsFromBirthDetailsUpdate('profile/update-birth-details');
-    controls.setControlsFromProfileWarnings(undefined, { reason: 'KYC_MANDATORY' }, 'saving', false);
+    begin();
     expect(await analyse({ status: 'OK_AUTO', certification: 'token' })).toBe(false);
     expect(store.state).toMatchObject({
       controlsRequest: { reason: 'PERSONAL_DATA', requestId: null },

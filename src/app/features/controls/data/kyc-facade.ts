@@ -68,6 +68,11 @@ export class KycFacade {
     this.store.patchState({ KYCRequestId: requestId ?? null });
   }
 
+  /** For a document that no change asks for: it must not certify one that was given up. */
+  dropCertification(): void {
+    if (isCertification(this.store.state.KYCReason)) this.store.patchState({ KYCReason: null });
+  }
+
   pollCheckCurrentIdentityDocument(): Observable<IdentityDocumentCheck> {
     return this.store.checkCurrentIdentityDocument();
   }

@@ -5,6 +5,7 @@ import { AccountConsolidationRoute } from '@core/navigation/routes/account-conso
 import { ButtonConfig } from '@design-system/buttons/button-config';
 import { PageLayout } from '@design-system/page/page-layout';
 import { Heading } from '@design-system/text/heading';
+import { KycFacade } from '@features/controls/public';
 import { IdentityUpload } from '@features/controls/public-ui/identity-upload';
 import { ConsolidationHeading } from '../components/consolidation-heading';
 
@@ -22,16 +23,22 @@ import { ConsolidationHeading } from '../components/consolidation-heading';
   `,
 })
 export class AccountConsolidationDocumentUploadKycAddPage {
+  private readonly kyc = inject(KycFacade);
   private readonly pages = inject(PageStack);
   private readonly upload = viewChild(IdentityUpload);
 
   protected readonly goOn = new ButtonConfig({
     label: 'component.common.i-continue',
     disabled: () => !this.upload()?.isComplete(),
-    onClick: () => this.upload()?.send(),
+    onClick: () => this.send(),
   });
 
   protected goToNext(): void {
     void this.pages.forward(AccountConsolidationRoute.DOCUMENT_UPLOAD_REQUIRED_DOCUMENTS_FULL);
+  }
+
+  private send(): void {
+    this.kyc.dropCertification();
+    this.upload()?.send();
   }
 }

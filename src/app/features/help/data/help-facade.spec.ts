@@ -66,6 +66,16 @@ describe('the list of requests', () => {
     facade.readCurrentRequest();
     TestBed.inject(HttpTestingController).verify();
   });
+
+  it('counts a request as read from its opening on, unless the keeper refuses that', () => {
+    const isRead = () => [state().requests[0]?.isRead, state().currentRequest?.isRead];
+    facade.readCurrentRequest();
+    facade.loadRequests();
+    call('GET', '/requests').flush({ items: [REQUEST] });
+    expect(isRead()).toEqual([true, true]);
+    call('PATCH', '/requests/7').flush(null, FAILURE);
+    expect(isRead()).toEqual([false, false]);
+  });
 });
 
 describe('a conversation', () => {

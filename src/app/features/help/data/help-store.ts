@@ -45,6 +45,8 @@ export class HelpStore extends ObservableStore<HelpState> {
   private readonly user = inject(UserProvider);
   /** The latest load of the list, with the requests changed here since it was asked for. */
   private listLoad = { changed: new Map<string, Partial<HelpRequest>>() };
+  /** Read here, and not yet at the keeper. */
+  private readonly beingRead = new Map<string, Partial<HelpRequest>>();
 
   constructor() {
     super({
@@ -66,7 +68,7 @@ export class HelpStore extends ObservableStore<HelpState> {
 
   /** A failure leaves an empty list. The open request stays open whatever the answer. */
   loadRequests(): Started<readonly HelpRequest[]> {
-    const load = (this.listLoad = { changed: new Map<string, Partial<HelpRequest>>() });
+    const load = (this.listLoad = { changed: new Map(this.beingRead) });
     const keep = (loaded: readonly HelpRequest[], newDemandFormPageLoaded: boolean) => {
       if (load !== this.listLoad) return;
       const requests = loaded.map((request) => ({ ...request, ...load.changed.get(request.id) }));
@@ -82,14 +84,18 @@ export class HelpStore extends ObservableStore<HelpState> {
     );
   }
 
+  /** At once: whoever goes home before the keeper has answered must not be told of an unread answer. */
   readCurrentRequest(): void {
     const request = this.state.currentRequest;
     if (!request || request.isRead) return;
-    this.service.patchRequestReadableStatus(this.employeeId, request.id, true).subscribe({
-      next: () => this.changeRequest(request.id, { isRead: true }),
-      // It stays unread, and the next opening tries again.
-      error: () => undefined,
-    });
+    const { id } = request;
+    this.beingRead.set(id, { isRead: true });
+    this.changeRequest(id, { isRead: true });
+    this.service
+      .patchRequestReadableStatus(this.employeeId, id, true)
+      .pipe(finalize(() => this.beingRead.delete(id)))
+      // Unread again, so that the next opening tries again.
+      .subscribe({ error: () => this.changeRequest(id, { isRead: false }) });
   }
 
   closeRequest(requestId: string): Observable<unknown> {

@@ -113,6 +113,21 @@ describe('the employee who signs in', () => {
     expect(late.cancelled).toBe(true);
   });
 
+  it('is shown as after the second of two changes, whichever answer comes last', () => {
+    signIn();
+    answerAll();
+    facade.reloadEmployeeData();
+    facade.reloadProfileWarnings();
+    const late = [call('/employees/12-3'), call('/profileWarnings')];
+    facade.reloadEmployeeData();
+    facade.reloadProfileWarnings();
+    expect(late.map(({ cancelled }) => cancelled)).toEqual([true, true]);
+    call('/employees/12-3').flush({ ...RECORD, civility: 'MME' });
+    call('/profileWarnings').flush({ items: [] });
+    expect(user.getUserData()?.civility).toBe('MME');
+    expect(statuses.at(-1)).toBe('SUCCESS');
+  });
+
   describe('changes the record', () => {
     beforeEach(() => {
       signIn();

@@ -54,6 +54,34 @@ test('a change is certified by a document and then goes out by itself', async ({
   expect(put.requests).toHaveLength(2);
 });
 
+test('a refusal reaches who has left the form, and entries that were given up are gone', async ({
+  app,
+  page,
+}) => {
+  const city = page.getByTestId('city');
+  const edit = () => app.press(/Modifier\s: Naissance/);
+  await app.enter();
+  await app.goTo('/profile/personal-details');
+  await edit();
+  await choose(page, 'department', '03 Allier');
+  await city.fill('Vichy');
+  const answer = await app.api('employee.birthInformation', 'PUT').hold();
+  await app.press(CONFIRM_BIRTH);
+  await answer.reached;
+  await app.press('Retour');
+  await expect(page).toHaveURL('/profile/personal-details');
+  answer.release();
+  await expect(app.notice).toContainText('pièce d’identité');
+  await app.press('J’ai compris');
+
+  await edit();
+  await expect(city).toHaveValue('Vichy');
+  await app.press('Fermer');
+  await app.press('Quitter');
+  await edit();
+  await expect(city).toHaveValue(/paris/i);
+});
+
 test('each refusal of the keeper shows at its field', async ({ app, page }) => {
   const number = page.getByTestId('social-security-number');
   const numberError = page.getByTestId('social-security-number-error');

@@ -6,6 +6,7 @@ import { onEachVisit } from '@core/page/on-each-visit';
 import type { Alert } from '@design-system/alerts/alert';
 import { PageLayout } from '@design-system/page/page-layout';
 import { filter, merge, type Observable, tap } from 'rxjs';
+import { BirthInformationFacade } from '../../birth/data/birth-information-facade';
 import { ProfileFacade } from '../../data/profile-facade';
 import { DETAILS_SAVED, hasText } from '../../data/profile-notice';
 import { ProfileExit } from '../../models/profile-exit';
@@ -41,9 +42,11 @@ export class PersonalDetailsPage {
 
   constructor() {
     const facade = inject(ProfileFacade);
+    const birth = inject(BirthInformationFacade);
     onEachVisit(() => {
       this.alert.set(null);
       facade.resetWipAddress();
+      birth.updateBirthInformationToCertify(null);
       return merge(
         takeFrom(
           facade.otpSuccessNotification$.pipe(filter(hasText(DETAILS_SAVED))),

@@ -4,12 +4,14 @@ import { ActivatedRoute } from '@angular/router';
 import { LoginStepsService } from '@core/auth/login-steps-service';
 import { InAppBrowser } from '@core/bridge/ports';
 import { AppEnvironment } from '@core/config/app-environment';
+import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { FeatureCode } from '@core/models/feature-code';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
 import { header } from '@core/navigation/page-route';
 import { PageStack } from '@core/navigation/page-stack';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
 import { createWrite } from '@core/page/create-write';
+import { injectHostPage } from '@core/page/host-page';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
@@ -19,7 +21,7 @@ import { PageLayout } from '@design-system/page/page-layout';
 import { Paragraph } from '@design-system/text/paragraph';
 import type { BirthInformationVM } from '@features/employee/public';
 import { TranslatePipe } from '@ngx-translate/core';
-import { EMPTY, filter, finalize, NEVER, Observable, take } from 'rxjs';
+import { EMPTY, filter, finalize, NEVER, Observable, take, tap } from 'rxjs';
 import { ProfileFacade } from '../../data/profile-facade';
 import { ProfileMessageFacade } from '../../data/profile-message-facade';
 import { ProfileExit } from '../../models/profile-exit';
@@ -72,9 +74,15 @@ export class UpdateBirthDetailsPage {
   private readonly breadcrumbs = inject(BreadcrumbStore);
   private readonly pages = inject(PageStack);
   private readonly browser = inject(InAppBrowser);
+  private readonly notices = inject(PageNotificationHelper);
+  private readonly host = injectHostPage();
   private readonly form = viewChild.required(BirthDetailsUpdateFormComponent);
   protected readonly save = createWrite(
-    (information: BirthInformationVM) => this.update.send(information, this.isMissingBirthInformation),
+    (information: BirthInformationVM) =>
+      this.update.send(information, this.isMissingBirthInformation).pipe(
+        this.pages.afterMove(),
+        tap((outcome) => this.tellOfRefusal(outcome)),
+      ),
     (outcome) => this.follow(outcome),
   );
 
@@ -134,6 +142,14 @@ export class UpdateBirthDetailsPage {
     // The form only notices a change of the flag.
     this.incorrectSocialSecurityNumberResponse.set(false);
     this.save.run(information);
+  }
+
+  /** A refusal shows on the form, unless the employee has left it meanwhile. */
+  private tellOfRefusal(outcome: BirthUpdateOutcome): void {
+    if (outcome === 'SAVED' || this.host.isInFront()) return;
+    this.notices.tryLater(
+      outcome === 'CERTIFICATION_REQUIRED' ? 'page.kyc.identity-verification.require-valid-id' : undefined,
+    );
   }
 
   private async follow(outcome: BirthUpdateOutcome): Promise<void> {

@@ -46,6 +46,16 @@ describe('the Android project', () => {
     expect(valuesOf(settings, '[name=AllowedSchemes]', 'value')).toEqual(['velmora-savings']);
   });
 
+  it('starts the activity that enlarges boxes with their text', async () => {
+    const sources = await readdir(join(folder, 'android/app/src/main/java'), { recursive: true });
+    const activities = sources.filter((name) => name.endsWith('MainActivity.java'));
+    expect(activities).toHaveLength(1);
+    const code = await read(`android/app/src/main/java/${activities[0] ?? ''}`);
+    const [, id] = /applicationId "(.+)"/.exec(await read('android/app/build.gradle')) ?? [];
+    expect(code).toContain(`package ${id ?? ''};`);
+    expect(code).toContain('setDefaultFontSize');
+  });
+
   it('has every drawing, colour and file that it names', async () => {
     const files = (await readdir(join(folder, resources), { recursive: true })).filter((name) =>
       name.endsWith('.xml'),

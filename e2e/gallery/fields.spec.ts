@@ -5,6 +5,9 @@ test('an amount follows the keys and the selection of a real browser', async ({ 
   await openFamily(page, 'inputs', 'en');
   const field = page.locator('input#filled');
   await expect(field).toHaveValue('1,250.5');
+  // A finger finds the whole height of the box.
+  await page.locator('.box', { has: field }).click({ position: { x: 60, y: 4 } });
+  await expect(field).toBeFocused();
   await field.fill('1,5');
   await expect(field).toHaveValue('1.5');
 

@@ -23,7 +23,7 @@ const TEXTS = 'component.redemption.redemption-in-progress-demand.delete-floor-v
       @for (row of rows(); track $index) {
         @let option = row.option;
         <app-checkbox
-          class="mt-3"
+          class="mt-3 *:-my-2.5 *:py-2.5"
           weight="medium"
           [control]="row.control"
           [label]="row.label"

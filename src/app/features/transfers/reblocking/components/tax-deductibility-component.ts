@@ -57,7 +57,11 @@ const CARD = 'component.investment.product-choice.tax-deductibility-card';
     >
       <div class="tq5-theme-layer-xs grid grid-cols-1 gap-3 p-4">
         <div class="flex items-start gap-1">
-          <app-radio-button class="min-w-0 font-semibold" label="${CARD}.deductible" value="MADELIN_LAW" />
+          <app-radio-button
+            class="min-w-0 font-semibold *:-my-2.5 *:py-2.5"
+            label="${CARD}.deductible"
+            value="MADELIN_LAW"
+          />
           @if (!isMadelin()) {
             <app-tooltip title="${CARD}.tooltip.title" content="${CARD}.tooltip.deductible" />
           }

@@ -1,3 +1,4 @@
+import { amountField, FUND, openFunds, openPayments, PLAN, startOneTime } from '../payments/amounts';
 import { expect, test } from '../support';
 
 test('the sign-in form comes with its title and the focus in the user name', async ({ app, page }) => {
@@ -89,5 +90,25 @@ test('the slides of the tour follow a mouse', async ({ app, page }) => {
     expect((await page.evaluate(() => window.findBlemishes?.())) ?? []).toEqual([]);
     await page.mouse.up();
     await expect.poll(() => slider.evaluate((main) => main.scrollLeft / main.clientWidth)).toBe(slide);
+  }
+});
+
+test('the field in which somebody types stays in sight when the keyboard opens or the phone is turned', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await openPayments(app);
+  await startOneTime(app);
+  await openFunds(app, PLAN.pee);
+  const field = amountField(page, FUND.balance);
+  await field.fill('200');
+  for (const [width, height] of [
+    [390, 480],
+    [320, 300],
+    [844, 184],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await expect(field, `at ${width} × ${height}`).toBeInViewport({ ratio: 1 });
   }
 });

@@ -18,7 +18,7 @@ import { IconsRegister } from '@core/startup/icons-register';
 import { PageSpinner } from '@design-system/waiting/page-spinner';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { TranslateService } from '@ngx-translate/core';
-import { map } from 'rxjs';
+import { fromEvent, map } from 'rxjs';
 import { PageAppMockStore, PageBreadcrumb, PageCamera, PageMenu, SideMenu } from './behind-sign-in';
 import { FeatureOverlayOutlet } from './overlays/feature-overlay-outlet';
 import { PageAppUpdate } from './overlays/page-app-update';
@@ -109,6 +109,9 @@ export class AppRoot {
     const keyboard = inject(Keyboard);
     keyboard.keyboardWillShow$.pipe(takeUntilDestroyed()).subscribe(() => this.keyboardOpen.set(true));
     keyboard.keyboardWillHide$.pipe(takeUntilDestroyed()).subscribe(() => this.keyboardOpen.set(false));
+    fromEvent(window, 'resize')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.showFocusedField());
 
     inject(Router)
       .events.pipe(takeUntilDestroyed())
@@ -121,6 +124,12 @@ export class AppRoot {
       .subscribe(({ route }) => this.showBarsOf(route));
 
     void inject(StartUp).begin();
+  }
+
+  /** The keyboard, or a phone that is turned, takes the place where it stood. */
+  private showFocusedField(): void {
+    const { activeElement } = this.document;
+    if (activeElement?.matches('input, textarea')) activeElement.scrollIntoView({ block: 'nearest' });
   }
 
   private chooseLanguage(): void {

@@ -19,8 +19,8 @@ import { InformativeStep, InformativeStepper } from './informative-stepper';
 
 /**
  * The frame of a page: steps and messages above its content, actions below. It takes the height that the page has
- * left. Where large texts leave less than two fifths of it to the content, all of it scrolls. The actions are
- * locked while a write is in flight.
+ * left. Where large texts or the keyboard leave little of it to the content, all of it scrolls. The actions are locked
+ * while a write is in flight.
  */
 @Component({
   selector: 'app-page-layout',
@@ -39,7 +39,7 @@ import { InformativeStep, InformativeStepper } from './informative-stepper';
       <div class="flex-none"><ng-container [ngTemplateOutlet]="header" /></div>
     }
     <!-- The class lets a tap on the phone's status bar scroll to the top; the keyboard needs the focus to scroll. -->
-    <main #region tabindex="0" class="ion-content-scroll-host min-h-2/5 flex-1 overflow-y-auto">
+    <main #region tabindex="0" class="ion-content-scroll-host min-h-[max(40%,8rem)] flex-1 overflow-y-auto">
       <app-informative-stepper [steps]="steps()" [currentStep]="currentStep()" />
       <div [class]="fullWidth() ? '' : 'page-column py-4'">
         @if (messagesFeatureCode(); as code) {

@@ -101,3 +101,15 @@ test('a deletion that ends after the employee went back is told, and the plans s
   await expect(issuingPage(app).getByText('a été supprimée')).toBeInViewport();
   await chooseFund(app, 'Équilibre');
 });
+
+test('on a small phone with large text, the amount that stays in sight leaves the plans within reach', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await app.goTo(REBLOCKING);
+  await continueOn(await chooseFund(app, 'Équilibre'));
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.addStyleTag({ content: 'html { font-size: 200% }' });
+  await openPlan(app, /^PER /);
+});

@@ -23,7 +23,7 @@ import { BoDonationAssociationDetail } from './bo-donation-association-detail';
   template: `
     @let donation = form();
     <app-tabs
-      class="*:first:sticky *:first:top-0 *:first:z-10 [&_[role=tab]]:py-2 [&_[role=tab]]:text-sm"
+      class="[&_[role=tab]]:py-2 [&_[role=tab]]:text-sm tall:*:first:sticky *:first:top-0 *:first:z-10"
       [fitted]="true"
       [selectedIndex]="donation.donationType()"
       (changeTab)="changeTab($event)"

@@ -131,3 +131,16 @@ test('the browser’s back button closes a dialog, which is not in the top layer
   await page.goBack();
   await expect(page).toHaveURL('/saving');
 });
+
+test('back closes no notice that the waiting overlay covers', async ({ app, page }) => {
+  await app.enter();
+  await app.publish('OPEN_EVENT');
+  await expect(page.locator('app-page-spinner dialog')).toBeVisible();
+  await app.publish('NOTIFICATION', { content: 'Bonjour', action: 'DEFAULT' });
+  await expect(app.notice).toBeVisible();
+  await page.evaluate(() => window.simulatedPhone?.pressBack());
+  await app.publish('CLOSE_EVENT');
+  await expect(app.notice).toContainText('Bonjour');
+  await page.evaluate(() => window.simulatedPhone?.pressBack());
+  await expect(app.notice).toBeHidden();
+});

@@ -43,7 +43,11 @@ export class Modal {
       show(dialog);
       shown.add(dialog);
       bringLaterOnesForward(dialog);
-      const release = phone.onBackButton(BACK_BUTTON_PRIORITY, () => this.dismissed.emit());
+      const release = phone.onBackButton(BACK_BUTTON_PRIORITY, (next) => {
+        // A notice below the waiting overlay must not go unread.
+        if (isCovered(dialog)) next();
+        else this.dismissed.emit();
+      });
       onCleanup(() => {
         release();
         shown.delete(dialog);
@@ -83,6 +87,8 @@ const show = (dialog: HTMLDialogElement): void => {
 
 const isBefore = (first: Node, last: Node): boolean =>
   (first.compareDocumentPosition(last) & Node.DOCUMENT_POSITION_FOLLOWING) !== 0;
+
+const isCovered = (dialog: HTMLDialogElement): boolean => [...shown].some((other) => isBefore(dialog, other));
 
 /** The browser puts the one opened last on top. */
 const bringLaterOnesForward = (opened: HTMLDialogElement): void => {

@@ -38,7 +38,7 @@ import { UnreadCount } from './unread-count';
         (ionDidClose)="restoreFocus()"
       >
         <!-- Ionic's own focus trap sends Tab from the last entry back to the last entry. -->
-        <div cdkTrapFocus class="flex min-h-0 flex-1 flex-col">
+        <div cdkTrapFocus class="flex min-h-0 flex-1 flex-col pr-[env(safe-area-inset-right)]">
           <header>
             <p class="soft text-sm">
               {{ 'component.common.menu.last-connection' | translate: lastConnection }}

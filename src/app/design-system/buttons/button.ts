@@ -21,7 +21,7 @@ export type ButtonVariant = 'solid' | 'outline' | 'ghost';
 @Component({
   selector: 'app-button',
   imports: [ExternalLinks, Icon, TranslatePipe],
-  host: { class: 'pointer-events-none inline-block' },
+  host: { class: 'pointer-events-none inline-block max-w-full' },
   template: `
     <button
       class="button pointer-events-auto h-full w-full"

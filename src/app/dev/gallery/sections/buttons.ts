@@ -44,6 +44,7 @@ import { GalleryState } from '../state';
         <app-button variant="outline" icon="edit" label="component.common.modify" />
         <app-button variant="outline" icon="tq5:link" iconPlace="right" label="component.common.modify" />
         <app-button icon="edit" ariaLabel="component.common.modify" />
+        <app-button variant="ghost" icon="autorenew" label="Altersvorsorgeaufwendungen" />
       </div>
     </app-gallery-state>
     <app-gallery-state name="on heartwood" surface="brand">

@@ -29,10 +29,16 @@ import { EnrollmentAgreement } from './enrollment-agreement';
               <div class="min-w-0 pt-1 md:pt-0">
                 <p [appExternalLinks]="step | translate"></p>
                 @if ($first) {
-                  <app-link class="block w-fit" variant="p1" weight="bold" (click)="showAccountManagers()">{{
-                    'component.aggregator.onboarding.other-savings-enrollment.compatible-accounts-link'
-                      | translate
-                  }}</app-link>
+                  <app-link
+                    class="block w-fit wrap-anywhere"
+                    variant="p1"
+                    weight="bold"
+                    (click)="showAccountManagers()"
+                    >{{
+                      'component.aggregator.onboarding.other-savings-enrollment.compatible-accounts-link'
+                        | translate
+                    }}</app-link
+                  >
                 }
               </div>
             </li>

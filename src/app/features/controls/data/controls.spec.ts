@@ -102,6 +102,16 @@ it.each([
   });
 });
 
+it('offers only identity documents that have a name', () => {
+  const offered: string[] = [];
+  TestBed.inject(KycFacade)
+    .loadCountryIdentityDocuments('001')
+    .subscribe((documents) => offered.push(...documents.map(({ type }) => type)));
+  const items = ['DRIVING_LICENCE', 'PASSPORT'].map((type) => ({ type, defaultNumberOfFiles: 1 }));
+  sent('/countries/001/identityDocuments').flush({ items });
+  expect(offered).toEqual(['PASSPORT']);
+});
+
 describe('the analysis of an identity document', () => {
   let kyc: KycFacade;
   let closings: unknown[];

@@ -47,9 +47,11 @@ export class KycFacade {
   }
 
   loadCountryIdentityDocuments(countryId: string): Observable<IdentityDocumentOption[]> {
-    return this.settingStore
-      .loadCountryIdentityDocuments(countryId)
-      .pipe(map((documents) => sortByLabel(documents, this.context.currentLanguage)));
+    return this.settingStore.loadCountryIdentityDocuments(countryId).pipe(
+      // A type that is newer than the app has no name.
+      map((documents) => documents.filter(({ label }) => label)),
+      map((documents) => sortByLabel(documents, this.context.currentLanguage)),
+    );
   }
 
   updateSelectedIdentityDocument(document?: IdentityDocumentOption | null): void {

@@ -9,11 +9,11 @@ import type { Dayjs } from 'dayjs';
 @Component({
   selector: 'app-calendar-header',
   imports: [Icon],
-  host: { class: 'flex items-center px-2 pt-2 text-primary-600' },
+  host: { class: 'flex flex-wrap items-center justify-end px-2 pt-2 text-primary-600' },
   template: `
     <button
       type="button"
-      class="flex min-h-12 min-w-0 flex-1 items-center gap-1 px-2 font-semibold disabled:cursor-default"
+      class="flex min-h-12 min-w-0 flex-[1_1_7rem] items-center gap-1 px-2 font-semibold disabled:cursor-default"
       [disabled]="hasOnlyYears"
       (click)="currentPeriodClicked()"
     >

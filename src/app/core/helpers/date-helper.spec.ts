@@ -60,7 +60,7 @@ describe('DateHelper', () => {
     ['pl', '31.12.2024', 'grudzień'],
     ['sv', '2024-12-31', 'december'],
     ['tr', '31.12.2024', 'Aralık'],
-    ['ro', '31.12.2024', 'Decembrie'],
+    ['ro', '31.12.2024', 'decembrie'],
   ])('switches to the locale %s', async (language, day, month) => {
     await DateHelper.locale(language);
     const date = DateHelper.createDate('2024-12-31');

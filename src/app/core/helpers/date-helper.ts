@@ -20,6 +20,14 @@ async function loadCzech(): Promise<void> {
   dayjs.locale({ ...czech, months } as unknown as ILocale, undefined, true);
 }
 
+/** As in "1 ianuarie 2027". Day.js gives the Romanian months a capital. */
+async function loadRomanian(): Promise<void> {
+  const { default: romanian } = await import('dayjs/locale/ro');
+  const small = (names: readonly string[] = []): string[] => names.map((name) => name.toLowerCase());
+  const names = { months: small(romanian.months), monthsShort: small(romanian.monthsShort) };
+  dayjs.locale({ ...romanian, ...names }, undefined, true);
+}
+
 /** Day.js locales, each a lazy chunk. */
 const LOCALES: Readonly<Record<string, () => Promise<unknown>>> = {
   cs: loadCzech,
@@ -32,7 +40,7 @@ const LOCALES: Readonly<Record<string, () => Promise<unknown>>> = {
   nl: () => import('dayjs/locale/nl'),
   pl: () => import('dayjs/locale/pl'),
   pt: () => import('dayjs/locale/pt'),
-  ro: () => import('dayjs/locale/ro'),
+  ro: loadRomanian,
   sv: () => import('dayjs/locale/sv'),
   tr: () => import('dayjs/locale/tr'),
   'zh-cn': () => import('dayjs/locale/zh-cn'),

@@ -69,6 +69,9 @@ const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
         />
       }
     </div>
+    @defer (when isSignedIn(); prefetch on timer(2s)) {
+      <app-page-camera-pj-component />
+    }
     <ng-container appFeatureOverlayOutlet />
     <app-page-unavailable />
     <app-page-notification />
@@ -76,7 +79,6 @@ const THEME_CLASS = 'tq5-kvo-ep-front-mobile-velmora';
     <app-page-spinner />
     @defer (when isSignedIn(); prefetch on timer(2s)) {
       <app-page-app-mock-store />
-      <app-page-camera-pj-component />
     }
     <app-page-confirmation-component />
   `,

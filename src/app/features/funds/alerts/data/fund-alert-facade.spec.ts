@@ -168,6 +168,9 @@ describe('writes', () => {
     facade.deleteFundAlertData(1).subscribe();
     request('DELETE', '/fundAlerts/1').flush(null, { status: 404, statusText: 'Not found' });
     expect(detail.activeAlerts).toMatchObject([{ alertId: 2 }]);
+    facade.deleteFundAlertData(2).subscribe();
+    request('DELETE', '/fundAlerts/2').flush(null);
+    expect(facade.getFundAlertStateSnapshot().options).toEqual([{ fundId: 101 }]);
   });
 
   it('remove a deleted alert at once, and change nothing when they fail', () => {

@@ -137,6 +137,12 @@ export class FundAlertStore extends ObservableStore<PublishedState> {
 
   removeFundAlert(alertId: number): void {
     if (!this.getFundAlertById(alertId)) return;
-    this.patchState({ fundAlerts: this.state.fundAlerts.filter(({ id }) => id !== alertId) });
+    this.patchState({
+      fundAlerts: this.state.fundAlerts.filter(({ id }) => id !== alertId),
+      // Or the bells would lead to it until the options are read again.
+      options: this.state.options.map((option) =>
+        option.alert?.id === alertId ? { ...option, alert: undefined } : option,
+      ),
+    });
   }
 }

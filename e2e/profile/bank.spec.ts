@@ -170,16 +170,23 @@ test('a refusal that comes once the form was left asks for no code over another 
   expect(put.requests).toHaveLength(1);
 });
 
-test('a change whose page was left still arrives, and tells the page below', async ({ app, page }) => {
+/** The code is confirmed and the new account on its way when the employee goes back. */
+async function leaveWhileSending(app: App) {
   await app.enter();
   await openForm(app);
-  await page.getByTestId('iban').fill(NEW_IBAN);
+  await app.page.getByTestId('iban').fill(NEW_IBAN);
   await app.press(SEND);
   await app.identity.getByLabel('Code reçu par SMS').waitFor();
-  const answer = await app.api('employee.bankDetails', 'PUT').hold();
+  const put = app.api('employee.bankDetails', 'PUT');
+  const answer = await put.hold();
   await confirmCode(app);
   await answer.reached;
   await app.press('Retour');
+  return { put, answer };
+}
+
+test('a change whose page was left still arrives, and tells the page below', async ({ app, page }) => {
+  const { answer } = await leaveWhileSending(app);
   await expect(page.locator('app-update-bank-details-page')).toHaveCount(0);
 
   const told = await page.evaluateHandle(() => {
@@ -196,16 +203,7 @@ test('a change that arrives over another page of the profile is announced beside
   app,
   page,
 }) => {
-  await app.enter();
-  await openForm(app);
-  await page.getByTestId('iban').fill(NEW_IBAN);
-  await app.press(SEND);
-  await app.identity.getByLabel('Code reçu par SMS').waitFor();
-  const put = app.api('employee.bankDetails', 'PUT');
-  const answer = await put.hold();
-  await confirmCode(app);
-  await answer.reached;
-  await app.press('Retour');
+  const { put, answer } = await leaveWhileSending(app);
   await app.goTo('/profile/personal-details');
   answer.release();
   await (await put.requests.at(-1)?.response())?.finished();

@@ -31,6 +31,7 @@ export class ContextUnitPipe implements PipeTransform {
     const number = this.contextNumber.transform(value, rule);
     if (!number) return absent ?? '';
     if (!unit) return number;
+    // A dictionary's unit brings its blank along, the browser's own word for days doesn't.
     const text =
       unit === ContextUnit.DAY
         ? this.daysUnit.transform(value, unit).replace(/^(?=\S)/, '\u00a0')

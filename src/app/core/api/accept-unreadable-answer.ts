@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { catchError, defer, Observable, of, retry, throwError } from 'rxjs';
+import { catchError, defer, Observable, of, OperatorFunction, retry, throwError, throwIfEmpty } from 'rxjs';
 
 /** The API may have taken this demand all the same: sent again, it might count twice. */
 export class LostAnswer extends HttpErrorResponse {
@@ -26,6 +26,16 @@ export const acceptUnreadableAnswer = <T>(request: Observable<T>): Observable<T 
         return throwError(() => (isLost ? new LostAnswer(failure) : failure));
       }),
     );
+  });
+
+/**
+ * Goes after `acceptUnreadableAnswer`: when the answer was lost, `find` looks whether the demand was recorded all the
+ * same, and gives a value if so. Otherwise, or if it fails too, the answer stays lost.
+ */
+export const acceptRecorded = <T, R>(find: () => Observable<R>): OperatorFunction<T, T | R> =>
+  catchError((failure: unknown) => {
+    const fail = (): Observable<never> => throwError(() => failure);
+    return failure instanceof LostAnswer ? find().pipe(throwIfEmpty(), catchError(fail)) : fail();
   });
 
 /**

@@ -14,6 +14,7 @@ export type HeldData =
   /** What payments and bonuses can be placed on. */
   | 'receiving plans'
   | 'recurring payments'
+  | 'employer contribution'
   | 'leave days'
   | 'retirement plan'
   | 'history';
@@ -28,14 +29,15 @@ const OUTDATES: Readonly<Record<string, readonly HeldData[]>> = {
   emails: ['profile'],
   securePostalMail: ['profile'],
   directedSchemes: ['savings', 'transferable products', 'receiving plans', 'leave days'],
-  withdrawalInvestmentDemands: ['recurring payments'],
+  withdrawalInvestmentDemands: ['recurring payments', 'employer contribution', 'history'],
+  bankCardInvestmentDemand: ['employer contribution', 'history'],
   mandates: ['recurring payments'],
   transfers: ['transferable products', 'reblockable savings', 'history'],
-  relockingInvestments: ['transferable products', 'reblockable savings', 'history'],
+  relockingInvestments: ['transferable products', 'reblockable savings', 'employer contribution', 'history'],
   redemptionDemands: ['history'],
-  replies: ['leave days', 'history'],
+  replies: ['leave days', 'employer contribution', 'history'],
   projects: ['retirement plan'],
-  retractions: ['history'],
+  retractions: ['employer contribution', 'history'],
 };
 
 /** Emits after each write that may have changed this data. */

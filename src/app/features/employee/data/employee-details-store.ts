@@ -1,6 +1,6 @@
 import type { HttpHeaders } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { acceptUnreadableAnswer, LostAnswer } from '@core/api/accept-unreadable-answer';
+import { acceptRecorded, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { Requests } from '@core/api/requests';
 import { EmployeeService } from '@core/api/services/employee-service';
 import { ObjectUtils } from '@core/helpers/object-utils';
@@ -10,17 +10,7 @@ import { fresh } from '@core/store/held';
 import { injectOutdated } from '@core/store/outdated-by-writes';
 import type { CountryVM } from '@features/reference/public';
 import { isEqual } from 'es-toolkit/predicate';
-import {
-  catchError,
-  filter,
-  map,
-  Observable,
-  OperatorFunction,
-  pipe,
-  tap,
-  throwError,
-  throwIfEmpty,
-} from 'rxjs';
+import { filter, map, Observable, OperatorFunction, pipe, tap, throwIfEmpty } from 'rxjs';
 import { AddressFactory } from '../builders/address-factory';
 import { BankDetailsFactory } from '../builders/bank-details-factory';
 import { BirthInformationFactory } from '../builders/birth-information-factory';
@@ -112,11 +102,7 @@ export class EmployeeDetailsStore extends PerSignInStore<EmployeeDetailsState> {
     const body = BirthInformationFactory.buildBirthInformationFromVM(view);
     const request = this.service.updateBirthInformation(this.employeeId, body, certificationToken).pipe(
       acceptUnreadableAnswer,
-      catchError((failure: unknown) =>
-        failure instanceof LostAnswer
-          ? this.findBirthInformation(body).pipe(catchError(() => throwError(() => failure)))
-          : throwError(() => failure),
-      ),
+      acceptRecorded(() => this.findBirthInformation(body)),
     );
     return this.employeeStore.change(request).pipe(
       tap(() => {
@@ -139,10 +125,9 @@ export class EmployeeDetailsStore extends PerSignInStore<EmployeeDetailsState> {
   /** Sent again, details that are already saved would have to be certified: the API takes them for a new change. */
   private findBirthInformation(sent: BirthInformation): Observable<unknown> {
     const { buildBirthInformationVM: read } = BirthInformationFactory;
-    return this.service.getCurrentBirthInformation(this.employeeId).pipe(
-      filter((saved) => isEqual(read(saved), read(sent))),
-      throwIfEmpty(),
-    );
+    return this.service
+      .getCurrentBirthInformation(this.employeeId)
+      .pipe(filter((saved) => isEqual(read(saved), read(sent))));
   }
 
   /** An empty answer counts as a failure. One that a change has overtaken is asked for anew. */

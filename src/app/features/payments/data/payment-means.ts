@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, defer, map, Observable, of, switchMap, throwError } from 'rxjs';
-import { acceptDeletion, acceptUnreadableAnswer, LostAnswer } from '@core/api/accept-unreadable-answer';
+import { catchError, defer, filter, map, Observable, of, switchMap, throwError } from 'rxjs';
+import { acceptDeletion, acceptRecorded, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
 import { Requests } from '@core/api/requests';
 import { InvestmentService } from '@core/api/services/investment-service';
@@ -107,21 +107,19 @@ export class PaymentMeans {
     request: Observable<Mandate | null>,
     { bban, bic, ibanCountryCode }: MandateRequest,
     mandateId: string | null,
-  ): Observable<Mandate | null | undefined> {
+  ): Observable<Mandate | undefined> {
     const isSigned = (one: Mandate): boolean =>
       one.bban === bban &&
       one.ibanCountryCode === ibanCountryCode &&
       (mandateId ? one.id === mandateId && one.bic === bic : !one.unusableForInvestment);
     const signed$ = this.store.renewMandates().pipe(map((mandates) => mandates.find(isSigned)));
+    const lookedFor$ = defer(() => {
+      this.accountInDoubt = bban;
+      return signed$;
+    });
     const sent$ = acceptUnreadableAnswer(request).pipe(
-      catchError((failure: unknown) =>
-        failure instanceof LostAnswer ? of(null) : throwError(() => failure),
-      ),
-      switchMap((mandate) => {
-        if (mandate?.id) return of(mandate);
-        this.accountInDoubt = bban;
-        return signed$;
-      }),
+      switchMap((mandate) => (mandate?.id ? of(mandate) : lookedFor$)),
+      acceptRecorded(() => lookedFor$.pipe(filter(Boolean))),
     );
     return this.accountInDoubt === bban
       ? signed$.pipe(switchMap((mandate) => (mandate ? of(mandate) : sent$)))

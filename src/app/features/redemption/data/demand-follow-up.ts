@@ -12,9 +12,8 @@ import {
   switchMap,
   tap,
   throwError,
-  throwIfEmpty,
 } from 'rxjs';
-import { acceptDeletion, acceptUnreadableAnswer, LostAnswer } from '@core/api/accept-unreadable-answer';
+import { acceptDeletion, acceptRecorded, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { ContributionService } from '@core/api/services/contribution-service';
@@ -107,16 +106,7 @@ export class DemandFollowUp {
       'In progress redemption demand should not be null when trying to delete a floor value',
       (employeeId, demandId) =>
         this.service.deleteInvestmentOptionFloorValues(employeeId, demandId, optionIds),
-    ).pipe(
-      catchError((failure: unknown) =>
-        failure instanceof LostAnswer
-          ? this.reloadAfterWrite().pipe(
-              filter(isDone),
-              throwIfEmpty(() => failure),
-            )
-          : throwError(() => failure),
-      ),
-    );
+    ).pipe(acceptRecorded(() => this.reloadAfterWrite().pipe(filter(isDone))));
   }
 
   deleteInProgressDemand(): Observable<void> {

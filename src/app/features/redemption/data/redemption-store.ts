@@ -1,7 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { defer, filter, type MonoTypeOperatorFunction, Subject, takeUntil } from 'rxjs';
+import { type MonoTypeOperatorFunction, Subject, takeUntil } from 'rxjs';
 import { RedemptionTraces } from '@core/analytics/catalogue/redemption-traces';
 import { TraceService } from '@core/analytics/trace-service';
+import { latest } from '@core/store/latest';
 import { ObservableStore } from '@core/store/observable-store';
 import { initialRedemptionState, type RedemptionState } from '../models/redemption-state';
 
@@ -43,14 +44,7 @@ export class RedemptionStore extends ObservableStore<RedemptionState> {
 
   /** Drops the load of this kind that is under way; the next one, or a reset, drops this one. */
   latest<T>(load: Load): MonoTypeOperatorFunction<T> {
-    return (request) =>
-      defer(() => {
-        this.drop(load);
-        return request.pipe(
-          takeUntil(this.drops.pipe(filter((dropped) => dropped === load))),
-          this.untilReset(),
-        );
-      });
+    return (request) => request.pipe(latest(load, this.drops), this.untilReset());
   }
 
   untilReset<T>(): MonoTypeOperatorFunction<T> {

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { filter, map, Observable, of, repeat, Subject, Subscription, takeUntil, tap } from 'rxjs';
+import { map, Observable, of, repeat, Subject, Subscription, tap } from 'rxjs';
 import { acceptDeletion, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
 import { CetService } from '@core/api/services/cet-service';
@@ -7,6 +7,7 @@ import { InvestmentService } from '@core/api/services/investment-service';
 import { UserProvider } from '@core/context/user-provider';
 import type { DaysInterrogationOptions } from '@core/models/time-savings';
 import { fresh } from '@core/store/held';
+import { latest } from '@core/store/latest';
 import { ObservableStore } from '@core/store/observable-store';
 import { injectOutdated } from '@core/store/outdated-by-writes';
 import { CetFactory } from '../builders/cet-factory';
@@ -248,19 +249,16 @@ export class CetStore extends ObservableStore<CetState> {
     };
   }
 
-  /** Of the requests of one name, only the last is answered. An answer that cannot be read counts as a failure. */
+  /** An answer that cannot be read counts as a failure. */
   private load<T>(
     name: Load,
     request: Observable<T>,
     changesOf: (answer: T) => Partial<CetState>,
     changesOnFailure?: () => Partial<CetState>,
   ): Subscription {
-    this.dropLoads([name]);
-    return request
-      .pipe(takeUntil(this.dropped.pipe(filter((load) => load === name))), map(changesOf), reportBugs)
-      .subscribe({
-        next: (changes) => this.patchState(changes),
-        error: () => changesOnFailure && this.patchState(changesOnFailure()),
-      });
+    return request.pipe(latest(name, this.dropped), map(changesOf), reportBugs).subscribe({
+      next: (changes) => this.patchState(changes),
+      error: () => changesOnFailure && this.patchState(changesOnFailure()),
+    });
   }
 }

@@ -11,6 +11,12 @@ export class LostAnswer extends HttpErrorResponse {
 }
 
 /**
+ * No response, or a gateway's word that it got none that it could read. With any other status, such as 408 or 503, the
+ * API itself says that it has not taken the demand.
+ */
+const NO_ANSWER: readonly number[] = [0, 502, 504];
+
+/**
  * A demand is accepted once the API has answered 2xx, even with a body that is no JSON. Without any answer, its
  * failure is a `LostAnswer`.
  */
@@ -22,7 +28,7 @@ export const acceptUnreadableAnswer = <T>(request: Observable<T>): Observable<T 
       catchError((failure: unknown) => {
         if (!(failure instanceof HttpErrorResponse)) return throwError(() => failure);
         if (failure.status >= 200 && failure.status < 300) return of(null);
-        const isLost = mayArrive && (failure.status === 0 || failure.status === 504);
+        const isLost = mayArrive && NO_ANSWER.includes(failure.status);
         return throwError(() => (isLost ? new LostAnswer(failure) : failure));
       }),
     );

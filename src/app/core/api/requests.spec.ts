@@ -25,8 +25,10 @@ it('a write outlives its subscriber, and buttons stay locked until the last writ
 it.each([
   ['got no answer', 0, true, LostAnswer.TEXT],
   ['got none in time', 504, true, LostAnswer.TEXT],
+  ['got one that the gateway could not read', 502, true, LostAnswer.TEXT],
   ['never left the phone', 0, false, 'own text'],
   ['was refused', 500, true, 'own text'],
+  ['met a keeper that takes none', 503, true, 'own text'],
 ])('only a demand that may have arrived says so: one that %s', (_, status, isOnline, text) => {
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline);
   const notice = vi.fn();

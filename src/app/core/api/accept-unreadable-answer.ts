@@ -44,15 +44,18 @@ export const acceptRecorded = <T, R>(find: () => Observable<R>): OperatorFunctio
     return failure instanceof LostAnswer ? find().pipe(throwIfEmpty(), catchError(fail)) : fail();
   });
 
-/**
- * For a deletion: it goes out again when its answer was lost, and also succeeds when there is nothing left to delete.
- */
-export const acceptDeletion = (request: Observable<unknown>): Observable<unknown> =>
+/** For what may arrive twice: it goes out again when its answer was lost. */
+export const repeatIfLost = <T>(request: Observable<T>): Observable<T | null> =>
   acceptUnreadableAnswer(request).pipe(
     retry({
       count: 1,
       delay: (failure: unknown) => (failure instanceof LostAnswer ? of(null) : throwError(() => failure)),
     }),
+  );
+
+/** For a deletion: it may arrive twice, and also succeeds when there is nothing left to delete. */
+export const acceptDeletion = (request: Observable<unknown>): Observable<unknown> =>
+  repeatIfLost(request).pipe(
     catchError((failure: unknown) =>
       failure instanceof HttpErrorResponse && failure.status === 404 ? of(null) : throwError(() => failure),
     ),

@@ -175,6 +175,14 @@ describe('the advice on a bonus', () => {
     facade.updateAdviceAgreementDocument('d');
     expect(confirmed).toHaveLength(1);
   });
+
+  it('confirms a signature again when the answer is lost: nobody is told to sign twice', () => {
+    const confirmed = all(facade.agreementDocumentStatusUpdateSuccess$);
+    facade.updateAdviceAgreementDocument('d');
+    fail('PATCH', '/agreementDocuments', 504);
+    request('PATCH', '/agreementDocuments').flush(null);
+    expect(confirmed).toHaveLength(1);
+  });
 });
 
 describe('the robo-advisor', () => {

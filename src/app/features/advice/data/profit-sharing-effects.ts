@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { repeatIfLost } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
 import type { AdvisedOrders } from '@core/models/advice';
 import { createEffect, ofType } from '@ngrx/effects';
@@ -175,7 +175,7 @@ const updateDocumentStatus = createEffect(
       ofType(AgreementDocumentActions.updateDocumentStatus),
       mergeMap(({ agreementDocumentId }) =>
         call((employeeId) => api.patchAgreementDocument(employeeId, agreementDocumentId)).pipe(
-          acceptUnreadableAnswer,
+          repeatIfLost,
           map(() => AgreementDocumentActions.documentStatusUpdateSuccess()),
           catchError(() => of(AgreementDocumentActions.documentStatusUpdateFailure())),
           requests.write(),

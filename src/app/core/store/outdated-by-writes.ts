@@ -50,19 +50,24 @@ export const injectOutdated = (data: HeldData): Observable<string> =>
 const resourcesIn = (address: string): string[] =>
   address.replace(/\/employees\/[^/?]+(?=\/)/, '').split(/[/?]/);
 
+/** Gives the function that announces the end of a write to this address. */
+export function injectWriteAnnouncer(address: string): () => void {
+  const bus = inject(EventBus);
+  const user = inject(UserProvider);
+  const sender = user.getEmployeeId();
+  return () => {
+    // Once the employee has logged out, nobody may ask for their data.
+    if (user.getEmployeeId() === sender) bus.publish('WRITE_ENDED', address);
+  };
+}
+
 /**
  * Announces the end of every write before its caller hears of it, whatever the answer: a lost one may hide a success,
  * and a refusal shows that what the demand was made from is old.
  */
 export const announceWrites: HttpInterceptorFn = (request, next) => {
   if (request.method === 'GET') return next(request);
-  const bus = inject(EventBus);
-  const user = inject(UserProvider);
-  const sender = user.getEmployeeId();
-  const announce = (): void => {
-    // Once the employee has logged out, nobody may ask for their data.
-    if (user.getEmployeeId() === sender) bus.publish('WRITE_ENDED', request.url);
-  };
+  const announce = injectWriteAnnouncer(request.url);
   return next(request).pipe(
     tap({
       next: (event) => event instanceof HttpResponse && announce(),

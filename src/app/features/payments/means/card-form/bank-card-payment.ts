@@ -4,6 +4,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { switchMap, take } from 'rxjs';
 import { AppEnvironment } from '@core/config/app-environment';
 import { ContextProvider } from '@core/context/context-provider';
+import { injectWriteAnnouncer } from '@core/store/outdated-by-writes';
 import { CmsMessages } from '@design-system/alerts/cms-messages';
 import { Card } from '@design-system/cards/card';
 import { Texts } from '@design-system/formatters/texts';
@@ -76,9 +77,12 @@ export class BankCardPayment {
         next: (token) => this.formToken.set(token),
         error: () => this.tryLater.emit({ message: null, navigateBack: true }),
       });
+    const announceWrite = injectWriteAnnouncer('/bankCardInvestmentDemand');
     inject(DestroyRef).onDestroy(() => {
       if (this.facade.getStateSnapshot().bankCardPaymentFormToken === this.formToken())
         this.facade.resetFormToken();
+      // The vendor may have taken the money since the demand was answered, whatever its form has told.
+      if (this.formToken()) announceWrite();
     });
   }
 

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { CardVendorLoader, type VendorAnswer, type VendorLibrary } from './card-vendor';
+import { CardVendorLoader, type VendorAnswer, type VendorError, type VendorLibrary } from './card-vendor';
 import { type CardFormSettings, KrManager } from './kr-manager';
 
 const settings = (fields?: Partial<CardFormSettings>): CardFormSettings => ({
@@ -19,7 +19,9 @@ function setUp() {
   const vendor = {
     token: null as unknown,
     shown: [] as unknown[],
+    ready: undefined as (() => void) | undefined,
     submit: undefined as ((answer: VendorAnswer) => boolean) | undefined,
+    fail: undefined as ((error: VendorError) => void) | undefined,
   };
   const library: VendorLibrary = {
     setFormConfig: ({ formToken }) => {
@@ -28,9 +30,9 @@ function setUp() {
     },
     attachForm: () => Promise.resolve({ library, result: { formId: 'form' } }),
     showForm: () => Promise.resolve(vendor.shown.push(vendor.token)),
-    onFormReady: vi.fn(),
+    onFormReady: (listener) => (vendor.ready = listener),
     onSubmit: (listener) => (vendor.submit = listener),
-    onError: vi.fn(),
+    onError: (listener) => (vendor.fail = listener),
   };
   const load = vi.spyOn(TestBed.inject(CardVendorLoader), 'load').mockResolvedValue(library);
   const manager = TestBed.inject(KrManager);
@@ -38,7 +40,7 @@ function setUp() {
   manager.krSubmit$.subscribe(() => heard.push('paid'));
   manager.krUndecided$.subscribe(() => heard.push('undecided'));
   manager.krError$.subscribe((error) => heard.push(error.errorCode ?? error.detailedStatus ?? 'failure'));
-  return { vendor, load, manager, heard };
+  return { vendor, library, load, manager, heard };
 }
 
 describe('KrManager', () => {
@@ -92,6 +94,27 @@ describe('KrManager', () => {
     manager.destroyKr(form);
     await settle();
     expect(vendor.token).toBeNull();
+  });
+
+  it('takes an error for a failure to load until the form is ready', async () => {
+    const { vendor, manager, heard } = setUp();
+    manager.initKR(settings());
+    await settle();
+    vendor.fail?.({ errorCode: 'PSP_999' });
+    vendor.ready?.();
+    vendor.fail?.({ errorCode: 'PSP_999' });
+    expect(heard).toEqual(['failure', 'PSP_999']);
+  });
+
+  it('reports no failure of a form that has paid and cannot be removed', async () => {
+    const { library, manager, heard } = setUp();
+    library.removeForms = () => Promise.reject(new Error('removed already'));
+    const form = settings();
+    manager.initKR(form);
+    await settle();
+    manager.destroyKr(form);
+    await settle();
+    expect(heard).toEqual([]);
   });
 
   it.each([{ urlApi: 'javascript:1' }, { publicKey: '1:publickey_a' }])(

@@ -60,7 +60,8 @@ export class KrManager {
     this.queue = this.queue
       .then(() => this.initialise(settings))
       .catch((error: unknown) => {
-        if (this.latest === settings) this.errors.next({ ...NO_DETAILS, error });
+        // A removal that fails is silent: its form may have paid.
+        if (settings.formToken && this.latest === settings) this.errors.next({ ...NO_DETAILS, error });
       });
   }
 
@@ -80,9 +81,18 @@ export class KrManager {
     const { library, result } = await configured.library.attachForm(settings.containerId);
     this.library = library;
     // Before the form is shown, which may be ready at once.
-    library.onFormReady(() => isLatest() && this.ready.next());
+    let isReady = false;
+    library.onFormReady(() => {
+      isReady = true;
+      if (isLatest()) this.ready.next();
+    });
     library.onSubmit((answer) => isLatest() && this.onSubmit(answer, settings));
-    library.onError((error) => isLatest() && this.onError(error));
+    library.onError((error) => {
+      if (!isLatest()) return;
+      if (isReady) this.onError(error);
+      // The form is still hidden: it has failed to load, and nothing can have been paid.
+      else this.errors.next({ ...NO_DETAILS, error });
+    });
     await library.showForm(result.formId);
   }
 

@@ -40,8 +40,12 @@ test('while the bank has not answered, back only warns and a second tap pays not
   await expect(page).toHaveURL(step('end'));
 });
 
-test('a card form whose bank never answers can be left after the warning', async ({ app, page }) => {
-  await page.route('**/paynexa/payments', () => undefined);
+test('a card payment without an answer may have been made: back warns first, and so does an error', async ({
+  app,
+  page,
+}) => {
+  const payments = '**/paynexa/payments';
+  await page.route(payments, () => undefined);
   await app.enter();
   await payOnce(app, 100);
   await openSavedCards(app);
@@ -50,6 +54,15 @@ test('a card form whose bank never answers can be left after the warning', async
   await app.press('Retour');
   await dismiss(app, 'vérifiez votre historique');
   await app.press('Retour');
+  await expect(page).toHaveURL(step('bank-card-selection'));
+
+  await page.route(payments, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await openCardForm(app);
+  await payByNewCard(app);
+  await dismiss(app, 'peut-être déjà enregistrée');
   await expect(page).toHaveURL(step('bank-card-selection'));
 });
 

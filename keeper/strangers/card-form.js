@@ -27,10 +27,10 @@
     ...(/^\d{3}$/.test(code) ? [] : ['CLIENT_303']),
   ];
 
-  const fail = (errorCode, detailedErrorMessage) =>
-    listeners.error({ errorCode, detailedErrorCode: null, detailedErrorMessage, children: [] });
+  const fail = (errorCode, detailedErrorMessage, children = []) =>
+    listeners.error({ errorCode, detailedErrorCode: null, detailedErrorMessage, children });
 
-  /** False when the keeper does not know the token, or it has paid already. */
+  /** False when the keeper does not know the token, it has paid already, or the answer got lost. */
   const tellKeeper = () =>
     fetch(`${root}payments`, {
       method: 'POST',
@@ -46,18 +46,12 @@
     const [expiryMonth, year] = expiry.split('/').map(Number);
     const complaints = complaintsOf(digits, [expiryMonth, year], code);
     if (complaints.length) {
-      listeners.error({
-        errorCode: 'CLIENT_300',
-        detailedErrorCode: null,
-        detailedErrorMessage: 'Invalid form data',
-        children: complaints.map((errorCode) => ({ errorCode })),
-      });
-      return;
+      const children = complaints.map((errorCode) => ({ errorCode }));
+      return fail('CLIENT_300', 'Invalid form data', children);
     }
-    if (digits.endsWith('0005')) return fail('PSP_999', 'Technical error');
     const [orderStatus, detailedStatus] = OUTCOMES[digits.slice(-4)] ?? ['PAID', 'AUTHORISED'];
-    if (orderStatus === 'PAID' && !(await tellKeeper()))
-      return fail('PSP_108', 'The form token is not valid');
+    if (digits.endsWith('0005') || (orderStatus === 'PAID' && !(await tellKeeper())))
+      return fail('PSP_999', 'Technical error');
     const cardDetails = { expiryMonth, expiryYear: 2000 + year };
     listeners.submit({
       clientAnswer: { orderStatus, transactions: [{ detailedStatus, transactionDetails: { cardDetails } }] },

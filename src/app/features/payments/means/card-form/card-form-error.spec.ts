@@ -1,6 +1,7 @@
+import { LostAnswer } from '@core/api/accept-unreadable-answer';
 import { type CardFormError, explainCardFormError } from './card-form-error';
 
-const KNOWN = ['REFUSED', 'ABANDONED', 'CLIENT_300', 'CLIENT_301', 'CLIENT_303', 'PSP_108'];
+const KNOWN = ['REFUSED', 'ABANDONED', 'CLIENT_300', 'CLIENT_301', 'CLIENT_303', 'OWN_TEXT'];
 const find = (key: string) => KNOWN.find((code) => key.endsWith(`.${code}`));
 
 describe('explainCardFormError', () => {
@@ -15,8 +16,9 @@ describe('explainCardFormError', () => {
     ],
     [{ errorCode: 'CLIENT_300', childErrorCodes: ['X'] }, null, false],
     [{ errorCode: 'CLIENT_300', childErrorCodes: [] }, 'CLIENT_300', false],
-    [{ errorCode: 'PSP_108' }, 'PSP_108', true],
-    [{ errorCode: 'PSP_999' }, null, true],
+    [{ errorCode: 'CLIENT_302' }, null, false],
+    [{ errorCode: 'OWN_TEXT' }, 'OWN_TEXT', true],
+    [{ errorCode: 'PSP_999' }, LostAnswer.TEXT, true],
     [{}, null, true],
   ])('%j says %s, and goes back: %s', (fields, message, navigateBack) => {
     const error = { error: null, detailedStatus: null, errorCode: null, ...fields };

@@ -1,3 +1,5 @@
+import { LostAnswer } from '@core/api/accept-unreadable-answer';
+
 export interface CardFormError {
   error: unknown;
   /** Of the transaction of an unpaid order. */
@@ -10,7 +12,7 @@ export interface CardFormError {
 }
 
 export interface CardFormNotice {
-  /** HTML; null for the default try-later text. */
+  /** HTML or a translation key; null for the default try-later text. */
   message: string | null;
   navigateBack: boolean;
 }
@@ -37,7 +39,13 @@ export function explainCardFormError(
       message: childErrorCodes.flatMap((code) => textOf(code) ?? []).join('<br>') || null,
       navigateBack: false,
     };
-  if (errorCode)
-    return { message: textOf(errorCode), navigateBack: !dontNavigateBackCode.includes(errorCode) };
+  if (errorCode) {
+    const isWrongField = dontNavigateBackCode.includes(errorCode);
+    // Of any other error one cannot tell whether the money was taken before it.
+    return {
+      message: textOf(errorCode) ?? (isWrongField ? null : LostAnswer.TEXT),
+      navigateBack: !isWrongField,
+    };
+  }
   return { message: null, navigateBack: true };
 }

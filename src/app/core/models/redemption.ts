@@ -44,8 +44,8 @@ interface RedeemableAmounts {
 
 export interface RedeemableSaving extends RedeemableAmounts {
   id: string;
-  displayableProductCode: string;
-  displayableProductLabel: string;
+  displayableProductCode?: string;
+  displayableProductLabel?: string;
   accountManagerCompany?: { code: AccountManagerCompanyCode; label: string };
   partnerContractId?: string;
   version?: number;
@@ -72,7 +72,7 @@ export interface RedeemableOption extends Omit<RedeemableAmounts, 'lockedInAmoun
   numberDecimalToDisplay?: number;
   specificities?: string[];
   forbiddenFloorValue?: boolean;
-  underlyingShare?: { lastValue: AppliedValue & { type: RedemptionAllocationCode } };
+  underlyingShare?: { lastValue?: AppliedValue & { type: RedemptionAllocationCode } };
 }
 
 /** Reasons to release locked savings, by kind. */
@@ -161,8 +161,8 @@ export interface RedemptionDemand {
   products?: {
     id: string;
     code: string;
-    displayableCode: string;
-    displayableLabel: string;
+    displayableCode?: string;
+    displayableLabel?: string;
     compartments?: { type: RedemptionAllocationCode; investmentOptions?: RedemptionDemandOption[] }[];
   }[];
   locked?: Omit<LockedPart, 'attachments'> & {

@@ -59,7 +59,7 @@ describe('redeemable savings', () => {
     expect(treeOf('LOCKED', { items })).toMatchObject({
       hasVoluntaryInvestments: false,
       hasIncomeTax: false,
-      redeemableSavings: [{ requireOriginSelectionStep: false, isRetirementProduct: true }],
+      redeemableSavings: [{ requireOriginSelectionStep: false }],
     });
   });
 
@@ -75,6 +75,16 @@ describe('redeemable savings', () => {
       additionalInformation: { compartmentTaxations: [{ type: DEDUCTIBLE, incomeTax }] },
     });
     expect(at(at(redeemableSavings).compartments).title).toBe(title);
+  });
+
+  it('names a plan without a short name by its label', () => {
+    const items = [plan('PEE', [origin('EMPTY')], { displayableProductCode: undefined })];
+    expect(treeOf('LOCKED', { items }).redeemableSavings).toMatchObject([
+      { title: 'Plan', productCode: 'Plan', compartments: [{ title: 'Plan' }] },
+    ]);
+    expect(
+      TestBed.inject(RedeemableSavingsViewModel).buildRedeemableSavingsAmounts(undefined, items),
+    ).toMatchObject({ kvoSavingsAccountManagerCompany: { productDisplayableLabels: ['Plan'] } });
   });
 
   it('tells the keeper from the insurer, whichever comes first', () => {

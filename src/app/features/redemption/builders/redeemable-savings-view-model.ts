@@ -37,6 +37,10 @@ const referenceOf = (holding: { amount?: Amount; availableAmount?: Amount }, isB
 
 const managerOf = ({ accountManagerCompany }: Partial<SavingRecord>) => accountManagerCompany;
 
+/** The keeper gives some plans no short name. */
+const shortNameOf = ({ displayableProductCode, displayableProductLabel }: SavingRecord): string =>
+  displayableProductCode || displayableProductLabel || '';
+
 /** Turns the keeper's redeemable savings into their totals and into the tree that a demand is written into. */
 @Injectable({ providedIn: 'root' })
 export class RedeemableSavingsViewModel {
@@ -113,8 +117,10 @@ export class RedeemableSavingsViewModel {
       label: isBRQ ? this.texts.get('component.redemption.manager-choice.BRQ') : manager?.label,
       amount: valueOf(information?.accountManagerCompanyAmounts?.find(({ code }) => isManager(code))?.amount),
       contractReference: first.partnerContractId,
-      productDisplayableLabels: savings.map(({ displayableProductCode: code }) =>
-        code === 'RSP' ? this.texts.get('component.redemption.manager-choice.RSP') : code,
+      productDisplayableLabels: savings.map((saving) =>
+        saving.displayableProductCode === 'RSP'
+          ? this.texts.get('component.redemption.manager-choice.RSP')
+          : shortNameOf(saving),
       ),
       isBrevalt: manager?.code === 'BRV',
       isBRQ,
@@ -126,13 +132,13 @@ export class RedeemableSavingsViewModel {
     taxations: Taxations,
     isBlocked: boolean,
   ): RedeemableSaving {
-    const { compartments = [], displayableProductCode: code } = saving;
+    const { compartments = [] } = saving;
     const holding = compartments.filter(({ amount }) => valueOf(amount) > 0);
     const redeemable = compartments.filter((one) => referenceOf(one, isBlocked) > 0);
     return {
       id: saving.id,
       title: ProductLabelHelper.getFundDetailProductLabel(saving),
-      productCode: code,
+      productCode: shortNameOf(saving),
       referenceAmount: referenceOf(saving, isBlocked),
       availableAmount: valueOf(saving.availableAmount),
       lockedInAmount: valueOf(saving.lockedInAmount),
@@ -141,7 +147,6 @@ export class RedeemableSavingsViewModel {
       ),
       hasCompartments: (compartments[0]?.type ?? 'EMPTY') !== 'EMPTY',
       hasDeductibleVoluntaryPaymentsCompartment: redeemable.some(isDeductible),
-      isRetirementProduct: code.includes('PER'),
       requireOriginSelectionStep: holding.some(
         (one) => isVoluntary(one) || one.type === 'MANDATORY_PAYMENTS',
       ),

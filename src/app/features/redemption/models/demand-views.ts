@@ -32,8 +32,8 @@ export interface InProgressDemandVm extends Omit<
 export interface DemandProductVm {
   id: string;
   code: string;
-  displayableCode: string;
-  displayableLabel: string;
+  displayableCode?: string;
+  displayableLabel?: string;
   compartments: DemandCompartmentVm[];
   /** Null when one of its options has no amount. */
   amount: number | null;

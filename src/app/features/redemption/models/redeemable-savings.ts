@@ -53,6 +53,7 @@ export interface RedeemableSavingData {
 export interface RedeemableSaving {
   id: string;
   title: string;
+  /** As shown: the label of a plan without a short name. */
   productCode: string;
   referenceAmount: number;
   availableAmount: number;
@@ -60,7 +61,6 @@ export interface RedeemableSaving {
   compartments: RedeemableSavingCompartment[];
   hasCompartments: boolean;
   hasDeductibleVoluntaryPaymentsCompartment: boolean;
-  isRetirementProduct: boolean;
   requireOriginSelectionStep: boolean;
 }
 

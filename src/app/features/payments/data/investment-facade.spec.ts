@@ -197,6 +197,17 @@ describe('InvestmentFacade', () => {
     expect(store.state.createVoluntaryInvestmentDemand.products).toEqual([paidPlan('pee', { money: 1 })]);
   });
 
+  it.each([
+    ['NO_CONTRIBUTION', true],
+    ['PRODUCT_CONTRIBUTION', false],
+    ['nothing', false],
+  ])('says that no contribution is added only when the keeper does: %s', async (ceilingType, expected) => {
+    facade.loadEmployerContributionComputation();
+    if (ceilingType === 'nothing') refuse(sent('POST'), 500);
+    else sent('POST').flush({ ceilingType });
+    expect(await firstValueFrom(facade.noContribution$)).toBe(expected);
+  });
+
   it('promises no contribution of other amounts, nor of another payment', () => {
     facade.postEmployerContributionCalculation();
     http.expectNone({ method: 'POST' });

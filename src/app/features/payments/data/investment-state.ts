@@ -21,7 +21,6 @@ export interface InvestmentState {
   withdrawalInvestmentDemands: readonly WithdrawalInvestmentDemand[];
   withdrawalInvestmentDemandsLoaded: boolean;
   savedBankCards: readonly SavedBankCard[];
-  noContribution: boolean;
   employerContributionComputation: EmployerContributionComputation | null;
   calculatedSimulation: EmployerContributionSimulation | null;
   /** Usable or not. */
@@ -76,7 +75,6 @@ export const INITIAL_STATE: InvestmentState = {
   withdrawalInvestmentDemands: [],
   withdrawalInvestmentDemandsLoaded: false,
   savedBankCards: [],
-  noContribution: false,
   employerContributionComputation: null,
   mandates: [],
   hasUsableMandate: false,

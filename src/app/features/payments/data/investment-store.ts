@@ -74,11 +74,7 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
       'contribution',
       (id) =>
         this.service.postGlobalMatchingEmployerContributionSimulations(id).pipe(catchError(() => of(null))),
-      (figures) =>
-        this.patchState({
-          employerContributionComputation: figures,
-          noContribution: !figures || figures.ceilingType === 'NO_CONTRIBUTION',
-        }),
+      (employerContributionComputation) => this.patchState({ employerContributionComputation }),
     );
   }
 

@@ -176,19 +176,26 @@ export abstract class InvestmentStreams {
   readonly bankCardDeleteAlert$ = this.store.select('bankCardDeleteAlert').pipe(untilPresent());
 
   // The employer's contribution
-  readonly noContribution$ = this.store.select('noContribution');
-  /** Of the selected plan. What is used up this year still waits for a recurring payment, which goes on next year. */
+  /** Only the figures can say so: without them there may be one. */
+  readonly noContribution$ = this.store
+    .select('employerContributionComputation')
+    .pipe(map((figures) => figures?.ceilingType === 'NO_CONTRIBUTION'));
+  /**
+   * Of the selected plan; also while the figures are missing, since nothing may be promised then. What is used up this
+   * year still waits for a recurring payment, which goes on next year.
+   */
   readonly hasNoContributionLeft$ = this.watch(
-    'noContribution',
     'employerContributionComputation',
     'selectedInvestmentProduct',
     METHOD,
   ).pipe(
-    map(({ noContribution, employerContributionComputation: figures, ...state }) => {
+    map(({ employerContributionComputation: figures, ...state }) => {
       const { code = '' } = state.selectedInvestmentProduct ?? {};
       const isOneTime = state[METHOD]?.type === 'ONE_TIME';
       return (
-        noContribution || (isOneTime && !!figures && this.globalContributionViewModel.isUsedUp(figures, code))
+        !figures ||
+        figures.ceilingType === 'NO_CONTRIBUTION' ||
+        (isOneTime && this.globalContributionViewModel.isUsedUp(figures, code))
       );
     }),
   );

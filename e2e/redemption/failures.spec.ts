@@ -155,6 +155,7 @@ test('a part that is chosen right after everything starts empty', async ({ app, 
   await app.enter();
   await openBlockedChoice(app);
   await answerExclusion(app, 'exclude');
+  await expect(page.getByRole('button', { name: /^Une partie de mon épargne/ })).toBeVisible();
   await page.evaluate(() => {
     const cards = [...document.querySelectorAll<HTMLElement>('app-redemption-choice-card')];
     for (const name of ['Tout, épargne disponible comprise', 'Une partie de mon épargne'])

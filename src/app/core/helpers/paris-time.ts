@@ -35,6 +35,11 @@ export const ParisTime = {
     return format.startsWith('L') ? DateHelper.keepWhole(clock.format(format)) : clock.format(format);
   },
 
+  /** The keeper's day. A device further east may be a day ahead of it, one further west a day behind. */
+  today(): Dayjs {
+    return DateHelper.createDate(ParisTime.format(undefined, DateHelper.FORMAT_YYYY_MM_DD));
+  },
+
   /** The moment that a value stands for, to compare or count down to; invalid for a text that is no date. */
   instant(value: DateInput): Dayjs {
     const date = DateHelper.createDate(value);

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { TransactionService } from '@core/api/services/transaction-service';
 import { TransferService } from '@core/api/services/transfer-service';
 import { UserProvider } from '@core/context/user-provider';
-import { DateHelper } from '@core/helpers/date-helper';
 import { ParisTime } from '@core/helpers/paris-time';
 import type { HateoasLink, ItemsList } from '@core/models/common';
 import type { TransactionRecord } from '@core/models/transaction';
@@ -59,8 +58,7 @@ export class TransactionHistoryStore extends ObservableStore<TransactionHistoryS
   getTransactions(): Observable<readonly TransactionRecord[]> {
     return defer(() => {
       const request = ++this.lastRequest;
-      // The keeper dates orders in Paris, where the next day begins before it does further west.
-      const today = DateHelper.createDate(ParisTime.format(undefined, 'YYYY-MM-DD'));
+      const today = ParisTime.today();
       return this.service
         .getTransactions(this.user.requireEmployeeId(), today.subtract(YEARS_LISTED, 'year'), today)
         .pipe(

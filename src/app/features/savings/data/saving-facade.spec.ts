@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 import { ApiProvider } from '@core/api/api-provider';
 import { EventBus } from '@core/events/event-bus';
 import { DateHelper } from '@core/helpers/date-helper';
+import { ParisTime } from '@core/helpers/paris-time';
 import type { ArchivedProduct, BcaPeriodRecord } from '@core/models/saving';
 import { provideTestApp } from '@core/testing/test-app';
 import {
@@ -184,7 +185,7 @@ describe('past days', () => {
     facade.loadArchivesSavings(FIRST);
     facade.setCurrentSavings();
     answer(FIRST);
-    expect(days()).toEqual([DateHelper.formatYYYYMMDD(), undefined]);
+    expect(days()).toEqual([DateHelper.formatYYYYMMDD(ParisTime.today()), undefined]);
   });
 
   it('raise a notice only when the day asked last fails, and can be asked again', () => {

@@ -22,6 +22,7 @@ import type { ErrorPopupData } from '@core/events/api-events';
 import { EventBus } from '@core/events/event-bus';
 import { AmountHelper } from '@core/helpers/amount-helper';
 import { DateHelper, DateInput } from '@core/helpers/date-helper';
+import { ParisTime } from '@core/helpers/paris-time';
 import type { ArchivedSavings, BcaDetailRecord, Products } from '@core/models/saving';
 import { held } from '@core/store/held';
 import { injectStore } from '@core/store/inject-store';
@@ -191,7 +192,7 @@ export class SavingStore extends ObservableStore<SavingState> {
   }
 
   setSavingsDateToToday(): void {
-    this.patchState({ currentDate: DateHelper.createDate(), pendingDate: undefined });
+    this.patchState({ currentDate: ParisTime.today(), pendingDate: undefined });
   }
 
   getArchivesSavingsFileUrl(date: DateInput): Observable<string | null> {

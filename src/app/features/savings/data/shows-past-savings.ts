@@ -1,13 +1,13 @@
 import { inject, type Signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
-import { DateHelper } from '@core/helpers/date-helper';
+import { ParisTime } from '@core/helpers/paris-time';
 import { SavingFacade } from './saving-facade';
 
 /** Whether the employee has chosen another day than today: figures that exist for today only are dimmed then. */
 export function injectShowsPastSavings(): Signal<boolean> {
   const isPast$ = inject(SavingFacade).currentSavingsDate$.pipe(
-    map((date) => DateHelper.formatYYYYMMDD(date) !== DateHelper.formatYYYYMMDD()),
+    map((date) => !date.isSame(ParisTime.today(), 'day')),
   );
   return toSignal(isPast$, { initialValue: false });
 }

@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { DateHelper } from '@core/helpers/date-helper';
 import { ObjectUtils } from '@core/helpers/object-utils';
+import { ParisTime } from '@core/helpers/paris-time';
 import type {
   CreatedTransfer,
   TransferIssuingOption,
@@ -63,7 +64,7 @@ export class TransferTimelineFactory {
         id,
         receivingInvestmentOptions: options.filter(isFilled).map((filled) => ({ id: filled.id })),
       })),
-      date: DateHelper.formatYYYYMMDD(),
+      date: DateHelper.formatYYYYMMDD(ParisTime.today()),
       transferType: option.simulationTransferType,
     };
   }

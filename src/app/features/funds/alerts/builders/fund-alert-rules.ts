@@ -1,5 +1,5 @@
 import { ValidatorFn, Validators } from '@angular/forms';
-import { DateHelper } from '@core/helpers/date-helper';
+import { ParisTime } from '@core/helpers/paris-time';
 import { FormValidators } from '@design-system/forms/form-validators';
 import type { Dayjs } from 'dayjs';
 import type { FundAlertValidity } from '../models/fund-alert-validity';
@@ -28,7 +28,7 @@ export function thresholdRules(threshold: Threshold, unit: ThresholdUnit, unitVa
 export function expirationDateOf(
   validity: FundAlertValidity | null,
   customDate: Dayjs | null,
-  now = DateHelper.createDate(),
+  now = ParisTime.today(),
 ): string | undefined {
   const date = validity === 'CUSTOM' ? customDate : validity && now.add(MONTHS[validity], 'month');
   return date?.isAfter(now, 'day') ? date.format('YYYY-MM-DD[T00:00:00]') : undefined;

@@ -1,7 +1,7 @@
 import { Component, effect, input, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
-import { DateHelper } from '@core/helpers/date-helper';
+import { ParisTime } from '@core/helpers/paris-time';
 import { DayDateFormats, provideDatePicker } from '@design-system/formatters/date-formats';
 import { FieldError } from '@design-system/inputs/field-error';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -35,7 +35,7 @@ export class FundAlertDateInput {
   /** `null` while the field holds no date within its bounds. */
   readonly fundAlertDateChanged = output<Dayjs | null>();
 
-  protected readonly earliest = DateHelper.createDate();
+  protected readonly earliest = ParisTime.today();
   protected readonly latest = this.earliest.add(1, 'year').add(1, 'day');
   protected readonly control = new FormControl<Dayjs | null>(null);
 

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { DateHelper } from '@core/helpers/date-helper';
+import { ParisTime } from '@core/helpers/paris-time';
 import { AlertFactory } from '@design-system/alerts/alert';
 import { Alerts } from '@design-system/alerts/alerts';
 import { DialogHelper } from '@design-system/dialogs/dialog-helper';
@@ -110,8 +111,8 @@ export class DirectedSchemeUpdateContainerComponent {
   protected readonly showConditions = toSignal(this.facade.showDirectedSchemeUpdateConditions$);
   protected readonly conditionsError = toSignal(this.facade.updateConditionsValidationErrorAlerts$);
 
-  protected readonly earliest = DateHelper.createDate().add(6, 'month');
-  protected readonly latest = DateHelper.createDate().add(60, 'year');
+  protected readonly earliest = ParisTime.today().add(6, 'month');
+  protected readonly latest = ParisTime.today().add(60, 'year');
   /** A first date, for every scheme of the product. */
   protected readonly retirementDate = new FormControl<Dayjs | null>(null);
 

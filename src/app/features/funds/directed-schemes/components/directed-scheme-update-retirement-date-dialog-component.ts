@@ -2,6 +2,7 @@ import { Component, input, OnInit } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import { MatDialogTitle } from '@angular/material/dialog';
 import { DateHelper } from '@core/helpers/date-helper';
+import { ParisTime } from '@core/helpers/paris-time';
 import type { DialogAction, DialogContent } from '@design-system/dialogs/dialog-data';
 import { DayDateFormats, provideDatePicker } from '@design-system/formatters/date-formats';
 import { Icon } from '@design-system/text/icon';
@@ -37,7 +38,7 @@ import type { DirectedSchemeVm, RetirementDateChange } from '../models/directed-
 export class DirectedSchemeUpdateRetirementDateDialogComponent implements DialogContent, OnInit {
   readonly datas = input.required<DirectedSchemeVm>();
 
-  protected readonly earliest = DateHelper.createDate();
+  protected readonly earliest = ParisTime.today();
   protected readonly latest = this.earliest.add(60, 'year');
   protected readonly retirementDate = new FormControl<Dayjs | null>(null, Validators.required);
 

@@ -2,11 +2,12 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, type ValidatorFn, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import { isNil } from 'es-toolkit';
 import { ApiProvider } from '@core/api/api-provider';
 import { UserProvider } from '@core/context/user-provider';
 import { DateHelper } from '@core/helpers/date-helper';
+import { ParisTime } from '@core/helpers/paris-time';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { Tooltip } from '@design-system/feedback/tooltip';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
@@ -75,7 +76,7 @@ export class RedemptionEligibleSavingsComponent {
   private readonly validDate = fromControl(signal(this.eventDate), validValue);
   private readonly validAmount = fromControl(signal(this.amountControl), validValue);
 
-  protected readonly maxDate = dayjs();
+  protected readonly maxDate = ParisTime.today();
   protected readonly minDate = computed(() => {
     const day = this.selectedEarlyRelease()?.minDate;
     return day ? DateHelper.createDate(day) : undefined;

@@ -3,7 +3,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Dayjs } from 'dayjs';
-import { DateHelper } from '@core/helpers/date-helper';
 import { ContextUnit } from '@core/models/context-unit';
 import { Button } from '@design-system/buttons/button';
 import { ToggleButton } from '@design-system/buttons/toggle-button';
@@ -68,7 +67,7 @@ export class InvestmentsFilters {
   protected readonly plan = inject(PlanInvestments);
 
   protected readonly units = ContextUnit;
-  protected readonly bounds = archiveBounds(DateHelper.createDate());
+  protected readonly bounds = archiveBounds();
   protected readonly origin = new FormControl(ALL_ORIGINS, { nonNullable: true });
   protected readonly date = new FormControl<Dayjs | null>(null);
   protected readonly origins = computed(() =>

@@ -7,6 +7,7 @@ import { SavingTraceCode } from '@core/analytics/catalogue/saving-traces';
 import { Requests } from '@core/api/requests';
 import { EventBus } from '@core/events/event-bus';
 import { DateHelper } from '@core/helpers/date-helper';
+import { ParisTime } from '@core/helpers/paris-time';
 import { ContextUnit } from '@core/models/context-unit';
 import type { BcaDetailRecord } from '@core/models/saving';
 import { loadOnVisit, PageLoad } from '@core/page/load-on-visit';
@@ -177,4 +178,4 @@ export class PlanInvestments {
   }
 }
 
-const isToday = (date: Dayjs): boolean => date.isSame(DateHelper.createDate(), 'day');
+const isToday = (date: Dayjs): boolean => date.isSame(ParisTime.today(), 'day');

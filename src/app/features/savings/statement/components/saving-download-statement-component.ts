@@ -57,7 +57,7 @@ export class SavingDownloadStatementComponent {
   protected readonly media = inject(MediaProvider);
 
   private readonly askedDays = new Subject<Dayjs>();
-  protected readonly bounds = archiveBounds(DateHelper.createDate());
+  protected readonly bounds = archiveBounds();
   protected readonly archiveDateControl = new FormControl<Dayjs | null>(this.bounds.maxDate, (control) =>
     Validators.required(control),
   );

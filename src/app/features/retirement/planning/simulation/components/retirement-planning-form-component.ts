@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { UserProvider } from '@core/context/user-provider';
-import { DateHelper } from '@core/helpers/date-helper';
+import { ParisTime } from '@core/helpers/paris-time';
 import {
   PaymentFrequency,
   RetirementPlanningProfessionalClass,
@@ -137,7 +137,7 @@ export class RetirementPlanningFormComponent {
 
   private readonly texts = inject(Texts);
 
-  protected readonly bounds = dateBoundsOn(DateHelper.createDate());
+  protected readonly bounds = dateBoundsOn(ParisTime.today());
   protected readonly professionalClassOption = this.optionsOf(
     'professionalCategories',
     RetirementPlanningProfessionalClass,

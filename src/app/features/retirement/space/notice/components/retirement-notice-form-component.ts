@@ -4,7 +4,7 @@ import { FormControl, type ValidationErrors, Validators } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { Dayjs } from 'dayjs';
 import { combineLatest, take, takeUntil } from 'rxjs';
-import { DateHelper } from '@core/helpers/date-helper';
+import { ParisTime } from '@core/helpers/paris-time';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { DayDateFormats, provideDatePicker } from '@design-system/formatters/date-formats';
 import { fromControl } from '@design-system/inputs/from-control';
@@ -57,7 +57,7 @@ export class RetirementNoticeFormComponent {
 
   protected readonly authorizedFileExtensions = ['.pdf', '.jpg', '.jpeg', '.png', '.gif'];
   protected readonly documentBytesMaxSize = 5_000_000;
-  protected readonly today = DateHelper.createDate();
+  protected readonly today = ParisTime.today();
   protected readonly files = signal<readonly UploadedFile[]>([]);
   protected readonly retirementDate = new FormControl<Dayjs | null>(null, [
     Validators.required,

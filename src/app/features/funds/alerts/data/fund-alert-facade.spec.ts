@@ -140,7 +140,7 @@ describe('writes', () => {
 
   it('change an active alert in the list without a reload, also when the form was left', () => {
     load(alertRecord(1));
-    facade.saveFundAlert(facade.getFundAlertById(1), form).subscribe().unsubscribe();
+    facade.saveFundAlert(alertRecord(1), form).subscribe().unsubscribe();
     const put = request('PUT', '/fundAlerts/1');
     expect(put.request.body).not.toHaveProperty('fundId');
     put.flush(null);

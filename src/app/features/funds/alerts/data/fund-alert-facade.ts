@@ -36,12 +36,23 @@ export class FundAlertFacade {
     return this.store.snapshot;
   }
 
-  getFundAlertById(alertId: number): FundAlertVm | undefined {
-    return this.store.getFundAlertById(alertId);
-  }
-
   loadInitialData(): void {
     this.store.loadFundAlerts().subscribe();
+  }
+
+  /**
+   * What the form of this fund begins with; `undefined` when the fund has no alert. Always read anew: an alert that is
+   * missing in the held list, which may be old or have failed, would be replaced unseen.
+   */
+  loadAlertOf(fund?: FundByFcp): Observable<FundAlertVm | undefined> {
+    return defer(() => this.alertService.getFundAlerts(this.user.requireEmployeeId())).pipe(
+      map(
+        ({ items }) =>
+          items.find(({ id }) => id === fund?.fundAlertOption?.alert?.id) ??
+          // The option may be older than the alert.
+          items.find(({ fundId, status }) => fundId === fund?.id && status === 'ACTIVE'),
+      ),
+    );
   }
 
   /** An alert that has ended cannot be changed: a new one takes its place. */

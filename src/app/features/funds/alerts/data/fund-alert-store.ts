@@ -124,10 +124,6 @@ export class FundAlertStore extends ObservableStore<PublishedState> {
     );
   }
 
-  getFundAlertById(alertId: number): FundAlertVm | undefined {
-    return this.state.fundAlerts.find(({ id }) => id === alertId);
-  }
-
   updateFundAlert(alertId: number, { channel, condition, expirationDate }: FundAlertPutRequest): void {
     const fundAlerts = this.state.fundAlerts.map((alert) =>
       alert.id === alertId ? { ...alert, channel, condition, expirationDate } : alert,
@@ -136,7 +132,6 @@ export class FundAlertStore extends ObservableStore<PublishedState> {
   }
 
   removeFundAlert(alertId: number): void {
-    if (!this.getFundAlertById(alertId)) return;
     this.patchState({
       fundAlerts: this.state.fundAlerts.filter(({ id }) => id !== alertId),
       // Or the bells would lead to it until the options are read again.

@@ -1,10 +1,14 @@
 import { Component, inject, viewChild } from '@angular/core';
 import type { FundAlertFormData } from '@core/api/builders/fund-alert-query-builder';
+import { Requests } from '@core/api/requests';
 import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { createWrite } from '@core/page/create-write';
+import { loadOnVisit } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
+import { held } from '@core/store/held';
 import { ButtonConfig } from '@design-system/buttons/button-config';
+import { LoadState } from '@design-system/feedback/load-state';
 import { PageLayout } from '@design-system/page/page-layout';
 import { finalize, NEVER } from 'rxjs';
 import { FundAlertHelper } from '../builders/fund-alert-helper';
@@ -16,15 +20,17 @@ const BUTTON = 'component.fund-alert-management.form.button';
 /** Creates, changes, reactivates or deletes the alert of the fund that the opening screen has stored. */
 @Component({
   selector: 'app-fund-alert-form-page',
-  imports: [FundAlertForm, PageLayout],
+  imports: [FundAlertForm, LoadState, PageLayout],
   template: `
     <app-page-layout
       [primaryAction]="form()?.isFormValid() ? submitAction : undefined"
-      [secondaryAction]="existingAlert?.status === 'ACTIVE' ? deleteAction : undefined"
+      [secondaryAction]="existing.value()?.status === 'ACTIVE' ? deleteAction : undefined"
     >
-      @if (detail) {
-        <app-fund-alert-form [fundDetail]="detail" [existingAlert]="existingAlert" />
-      }
+      <app-load-state [load]="existing">
+        @if (detail && existing.status() === 'ready') {
+          <app-fund-alert-form [fundDetail]="detail" [existingAlert]="existing.value()" />
+        }
+      </app-load-state>
     </app-page-layout>
   `,
 })
@@ -32,19 +38,23 @@ export class FundAlertFormPage {
   private readonly facade = inject(FundAlertFacade);
   private readonly bus = inject(EventBus);
   private readonly pages = inject(PageStack);
+  private readonly requests = inject(Requests);
 
   protected readonly form = viewChild(FundAlertForm);
   protected readonly detail = this.facade.getFundAlertStateSnapshot().fundDetailByFcp;
-  private readonly alert = this.detail?.fundAlertOption?.alert;
-  protected readonly existingAlert = this.alert ? this.facade.getFundAlertById(this.alert.id) : undefined;
+  /** Read once: the form keeps what it began with when another page has covered it. */
+  private readonly loadAlert = held(() => this.facade.loadAlertOf(this.detail), NEVER);
+  protected readonly existing = loadOnVisit(() =>
+    this.loadAlert().pipe(this.requests.reportFailure('unavailable')),
+  );
 
   private readonly save = createWrite(
-    (data: FundAlertFormData) => this.facade.saveFundAlert(this.existingAlert, data),
+    (data: FundAlertFormData) => this.facade.saveFundAlert(this.existing.value(), data),
     () => this.pages.back(),
   );
   protected readonly submitAction = new ButtonConfig({
     // A cancelled alert has no label of its own, but the sheet still leads here.
-    label: FundAlertHelper.getSubmitButtonLabel(this.existingAlert) || `${BUTTON}.update`,
+    label: () => FundAlertHelper.getSubmitButtonLabel(this.existing.value()) || `${BUTTON}.update`,
     onClick: () => this.submit(),
   });
   protected readonly deleteAction = new ButtonConfig({
@@ -63,9 +73,11 @@ export class FundAlertFormPage {
     if (data) this.save.run(data);
   }
 
-  /** The overlay reads the stored fund, which is another one once this page has been covered. */
+  /** The overlay reads the stored fund: another one once this page has been covered, or one that lacks the alert. */
   private askToDelete(): void {
-    this.facade.setFundDetailByFcp(this.detail);
+    const { detail } = this;
+    const alert = this.existing.value();
+    this.facade.setFundDetailByFcp(detail && { ...detail, fundAlertOption: { fundId: detail.id, alert } });
     this.bus.publish(FundAlertHelper.ALERT_DELETE);
   }
 

@@ -2,9 +2,12 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideTestApp } from '@core/testing/test-app';
 import { UserProvider } from '@core/context/user-provider';
+import { EventBus } from '@core/events/event-bus';
 import type { UserData } from '@core/models/employee';
 import type { ProfileWarningReason } from '@core/models/profile-values';
+import { PageStack } from '@core/navigation/page-stack';
 import { BlockingMessagesFacade } from '@features/content/public';
+import { Subject } from 'rxjs';
 import { EmployeeFacade } from './employee-facade';
 import { EmployeeStore } from './employee-store';
 
@@ -22,12 +25,17 @@ describe('the employee who signs in', () => {
   let user: UserProvider;
   let statuses: string[];
   let errors: boolean[];
+  const opening$ = new Subject<void>();
   const blockingMessages = { loadBlockingMessages: vi.fn() };
 
   beforeEach(() => {
     sessionStorage.clear();
     TestBed.configureTestingModule({
-      providers: [provideTestApp(), { provide: BlockingMessagesFacade, useValue: blockingMessages }],
+      providers: [
+        provideTestApp(),
+        { provide: BlockingMessagesFacade, useValue: blockingMessages },
+        { provide: PageStack, useValue: { opening$ } },
+      ],
     });
     http = TestBed.inject(HttpTestingController);
     facade = TestBed.inject(EmployeeFacade);
@@ -113,19 +121,45 @@ describe('the employee who signs in', () => {
     expect(late.cancelled).toBe(true);
   });
 
-  it('is shown as after the second of two changes, whichever answer comes last', () => {
-    signIn();
-    answerAll();
-    facade.reloadEmployeeData();
-    facade.reloadProfileWarnings();
-    const late = [call('/employees/12-3'), call('/profileWarnings')];
-    facade.reloadEmployeeData();
-    facade.reloadProfileWarnings();
-    expect(late.map(({ cancelled }) => cancelled)).toEqual([true, true]);
-    call('/employees/12-3').flush({ ...RECORD, civility: 'MME' });
-    call('/profileWarnings').flush({ items: [] });
-    expect(user.getUserData()?.civility).toBe('MME');
-    expect(statuses.at(-1)).toBe('SUCCESS');
+  describe('has changed the record on a page of the identity service', () => {
+    const change = () => TestBed.inject(EventBus).publish('WRITE_ENDED', 'employees');
+
+    beforeEach(() => {
+      signIn();
+      answerAll(['NO_MOBILE_NUMBER']);
+      statuses.length = 0;
+    });
+
+    it('and sees it as after the second of two changes, whichever answer comes last', () => {
+      change();
+      const late = [call('/employees/12-3'), call('/profileWarnings')];
+      change();
+      expect(late.map(({ cancelled }) => cancelled)).toEqual([true, true]);
+      call('/employees/12-3').flush({ ...RECORD, civility: 'MME' });
+      call('/profileWarnings').flush({ items: [] });
+      expect([user.getUserData()?.civility, user.profileWarnings]).toEqual(['MME', []]);
+    });
+
+    it('and stays signed in when that cannot be read, which the next page tries again', () => {
+      change();
+      fail('/employees/12-3', 500);
+      call('/profileWarnings').flush({ items: [] });
+      expect([user.getUserData(), user.profileWarnings, statuses]).toEqual([RECORD, [], []]);
+      opening$.next();
+      fail('/employees/12-3', 500);
+      opening$.next();
+      call('/employees/12-3').flush({ ...RECORD, civility: 'MME' });
+      expect([user.getUserData()?.civility, statuses]).toEqual(['MME', []]);
+    });
+
+    it('and has nothing read after the logout', () => {
+      change();
+      fail('/employees/12-3', 500);
+      fail('/profileWarnings', 500);
+      user.setEmployeeId(null);
+      opening$.next();
+      http.verify();
+    });
   });
 
   describe('changes the record', () => {

@@ -1,16 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import {
-  distinctUntilChanged,
-  EMPTY,
-  filter,
-  map,
-  Observable,
-  Subject,
-  Subscription,
-  take,
-  takeUntil,
-  tap,
-} from 'rxjs';
+import { distinctUntilChanged, EMPTY, filter, map, Observable, Subject, take, takeUntil, tap } from 'rxjs';
 import { reportBugs } from '@core/api/report-bugs';
 import type { ItemsList } from '@core/models/common';
 import type {
@@ -49,9 +38,6 @@ export class EmployeeFacade {
   private readonly store = inject(EmployeeStore);
   private readonly blockingMessages = inject(BlockingMessagesFacade);
   private readonly signIn$ = new Subject<void>();
-  /** Of two changes in a row, the answer after the first knows nothing of the second. */
-  private dataReload?: Subscription;
-  private warningsReload?: Subscription;
 
   readonly mobileEmployeeAuthInfoLoadStatus$ = this.loaded('mobileEmployeeAuthInfoLoadStatus');
   readonly employeeDataLoadStatus$ = this.loaded('employeeDataLoadStatus');
@@ -113,21 +99,9 @@ export class EmployeeFacade {
     return this.store.initEmployeeProfileWarnings();
   }
 
-  /** Starts the load; `employeeDataLoadStatus$` tells how it ends. */
-  reloadEmployeeData(): void {
-    this.dataReload?.unsubscribe();
-    this.dataReload = this.start(this.loadInitialEmployeeData());
-  }
-
   /** What the employee has just put right counts at once: a page that needs it must not ask for it again. */
   dropProfileWarnings(...settled: ProfileWarningReason[]): void {
     this.store.dropWarnings(...settled);
-  }
-
-  /** Starts the load; `employeeProfileWarningsLoadStatus$` tells how it ends. */
-  reloadProfileWarnings(): void {
-    this.warningsReload?.unsubscribe();
-    this.warningsReload = this.start(this.loadInitialEmployeeProfileWarnings());
   }
 
   getLoadErrorMessage(): string | null {
@@ -180,8 +154,8 @@ export class EmployeeFacade {
   }
 
   /** How it ends shows in its status; an answer to an earlier sign-in must not be taken for one to the next. */
-  private start(load: Observable<unknown>): Subscription {
-    return load.pipe(reportBugs, takeUntil(this.signIn$)).subscribe({ error: () => undefined });
+  private start(load: Observable<unknown>): void {
+    load.pipe(reportBugs, takeUntil(this.signIn$)).subscribe({ error: () => undefined });
   }
 
   private loaded<K extends keyof EmployeeState>(status: K): Observable<EmployeeState[K]> {

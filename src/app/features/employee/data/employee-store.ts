@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { catchError, EMPTY, forkJoin, map, Observable, switchMap, tap, timeout } from 'rxjs';
+import { map, merge, Observable, retry, switchMap, takeWhile, tap, timeout } from 'rxjs';
 import { TealiumUtagService } from '@core/analytics/tealium-utag-service';
 import { acceptDeletion, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
@@ -22,6 +22,7 @@ import type {
 import type { Preference, PreferenceUpdate } from '@core/models/employee-details';
 import type { LoadStatus } from '@core/models/load-status';
 import { EmployeeDataKind, ProfileWarningReason } from '@core/models/profile-values';
+import { PageStack } from '@core/navigation/page-stack';
 import { SessionCacheHelper } from '@core/storage/session-cache-helper';
 import { ObservableStore } from '@core/store/observable-store';
 import { injectOutdated } from '@core/store/outdated-by-writes';
@@ -66,6 +67,10 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
   private readonly theme = inject(CustomThemeProvider);
   private readonly tags = inject(TealiumUtagService);
   private readonly requests = inject(Requests);
+  /** Ends with the session: the logout opens a page too. */
+  private readonly nextVisit$ = inject(PageStack).opening$.pipe(
+    takeWhile(() => this.user.getEmployeeId() !== null),
+  );
 
   constructor() {
     super(INITIAL_STATE);
@@ -219,18 +224,17 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
     this.user.setUserData(this.user.getUserData());
   }
 
-  /** After a change, wherever it was sent from. The former record stays when this fails, and no status changes. */
+  /** After a change, wherever it was sent from. What cannot be read stays as it was until the next page tries again. */
   private renew(): Observable<unknown> {
-    return forkJoin([
-      this.employeeService.getUserData(this.employeeId),
-      this.employeeService.getProfileWarnings(this.employeeId),
-    ]).pipe(
-      tap(([data, { items }]) => {
-        this.user.setUserData(data);
-        this.user.profileWarnings = items;
-      }),
-      reportBugs,
-      catchError(() => EMPTY),
+    const untilRead = <T>(load: Observable<T>): Observable<T> =>
+      load.pipe(reportBugs, retry({ delay: () => this.nextVisit$ }));
+    return merge(
+      untilRead(this.employeeService.getUserData(this.employeeId)).pipe(
+        tap((data) => this.user.setUserData(data)),
+      ),
+      untilRead(this.employeeService.getProfileWarnings(this.employeeId)).pipe(
+        tap(({ items }) => (this.user.profileWarnings = items)),
+      ),
     );
   }
 

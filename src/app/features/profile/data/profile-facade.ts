@@ -137,9 +137,10 @@ export class ProfileFacade {
     this.forceReloadEmployeeData();
   }
 
+  /** For a change that no request of the app has made. */
   forceReloadEmployeeData(): void {
     SessionCacheHelper.invalidateEmployeeCache(this.user.requireEmployeeId());
-    this.employee.reloadEmployeeData();
+    this.bus.publish('WRITE_ENDED', 'employees');
   }
 
   loadManageProfileCards(): void {

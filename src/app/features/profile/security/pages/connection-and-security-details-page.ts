@@ -6,7 +6,6 @@ import { EventBus } from '@core/events/event-bus';
 import { PageStack } from '@core/navigation/page-stack';
 import { ProfileRoute } from '@core/navigation/routes/profile-route';
 import { PageLayout } from '@design-system/page/page-layout';
-import { EmployeeFacade } from '@features/employee/public';
 import { ProfileFacade } from '../../data/profile-facade';
 import { ConnectionAndSecurityDetailsComponent } from '../components/connection-and-security-details-component';
 
@@ -54,14 +53,12 @@ export class ConnectionAndSecurityDetailsPage {
 
   constructor() {
     const facade = inject(ProfileFacade);
-    const employee = inject(EmployeeFacade);
     inject(EventBus)
       .of('IN_APP_BROWSER_CLOSED')
       .pipe(takeUntilDestroyed())
       .subscribe(() => {
         facade.setConnectionAndSecurityNotification(null);
-        employee.reloadEmployeeData();
-        employee.reloadProfileWarnings();
+        facade.forceReloadEmployeeData();
       });
   }
 

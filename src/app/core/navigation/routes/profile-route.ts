@@ -25,7 +25,7 @@ const paths = {
 } as const;
 
 /** Sections that the profile's home page names, with the page of each. */
-const SECTIONS: Readonly<Record<string, string>> = {
+const SECTIONS = {
   PROFILE: paths.ROOT,
   PERIODIC_CONTROL: paths.PERIODIC_CONTROL_LINK,
   BANK_DETAILS: paths.BANK_DETAILS_LINK,
@@ -42,11 +42,11 @@ const SECTIONS: Readonly<Record<string, string>> = {
   UPDATE_BIRTH_DETAILS_CERTIFICATION: paths.UPDATE_BIRTH_DETAILS_CERTIFICATION_LINK,
   TAX_INFORMATION: paths.TAX_INFORMATION_LINK,
   INVESTOR_PROFILE: paths.INVESTOR_PROFILE_LINK,
-};
+} as const;
+export type ProfileSection = keyof typeof SECTIONS;
 
 export const ProfileRoute = {
   ...paths,
-  /** The page of a section of the profile; nothing for a name that has none. */
-  parse: (section: string): string | undefined =>
-    Object.hasOwn(SECTIONS, section) ? SECTIONS[section] : undefined,
+  /** The page of a section of the profile. */
+  parse: (section: ProfileSection): string => SECTIONS[section],
 } as const;

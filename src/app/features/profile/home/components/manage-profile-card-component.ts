@@ -2,7 +2,7 @@ import { Component, inject, input, output } from '@angular/core';
 import { EventBus } from '@core/events/event-bus';
 import { Icon } from '@design-system/text/icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { ProfileCard } from '../../models/profile-card';
+import type { ProfileCard, ProfileCardLink } from '../../models/profile-card';
 
 /** A tile that opens one section of the profile. */
 @Component({
@@ -37,7 +37,7 @@ import type { ProfileCard } from '../../models/profile-card';
 })
 export class ManageProfileCardComponent {
   readonly card = input.required<ProfileCard>();
-  readonly navigateTo = output<string>();
+  readonly navigateTo = output<ProfileCardLink>();
 
   private readonly bus = inject(EventBus);
 

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { UserProvider } from '@core/context/user-provider';
 import { PageStack } from '@core/navigation/page-stack';
-import { ProfileRoute } from '@core/navigation/routes/profile-route';
+import { ProfileRoute, type ProfileSection } from '@core/navigation/routes/profile-route';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { AlertFactory } from '@design-system/alerts/alert';
 import { Alerts } from '@design-system/alerts/alerts';
@@ -81,8 +81,7 @@ export class ProfilePage {
     inject(ProfileMessageFacade).initMessages();
   }
 
-  protected open(section: string): void {
-    const address = ProfileRoute.parse(section);
-    if (address) void this.pages.forward(address);
+  protected open(section: ProfileSection): void {
+    void this.pages.forward(ProfileRoute.parse(section));
   }
 }

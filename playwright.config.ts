@@ -38,7 +38,7 @@ export default defineConfig({
     },
   ],
   webServer: {
-    command: 'exec node --import tsx keeper/main.ts',
+    command: 'node --import tsx keeper/main.ts',
     url: address,
     env: { PORT: port },
   },

@@ -4,9 +4,8 @@ import { checkBudgets, STATS_OPTION } from './budgets.mjs';
 import { deploymentSettings } from './deployment.mjs';
 import { generate } from './generate.mjs';
 import { addLicenses } from './licenses.mjs';
-import { install, must, root } from './tools.mjs';
+import { must, root } from './tools.mjs';
 
-await install();
 const settings = await deploymentSettings();
 await generate();
 const options = ['--define', `DEPLOYMENT=${JSON.stringify(settings)}`, STATS_OPTION];

@@ -1,10 +1,9 @@
 // npm run dev: as npm start, but the page reloads when a source file changes.
 import { keepGenerated } from './generate.mjs';
-import { freePorts, install, KEEPER, run } from './tools.mjs';
+import { freePorts, KEEPER, run } from './tools.mjs';
 
 const port = await freePorts(3);
 const keeperPort = port + 2; // third-party pages use the port between
-await install();
 await keepGenerated();
 const end = new AbortController();
 const keeper = run('node', ['--watch', ...KEEPER], {

@@ -1,12 +1,11 @@
 // npm run e2e, pictures and bench: a real browser on the built app, with a local keeper of its own.
 import { browserSettings } from './browser.mjs';
 import { localBuild, weighedBuild } from './builds.mjs';
-import { freeJourneyPorts, install, run } from './tools.mjs';
+import { freeJourneyPorts, run } from './tools.mjs';
 
 const [project, ...options] = process.argv.slice(2);
 
 const PORT = String(await freeJourneyPorts());
-await install();
 const browser = await browserSettings();
 const env = { ...browser, PORT, DIST: await folderOf(localBuild) };
 if (project === 'bench') {

@@ -4,7 +4,7 @@ import { existsSync } from 'node:fs';
 import { copyFile, cp, readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { deploymentSettings } from './deployment.mjs';
-import { install, isCommand, must, root } from './tools.mjs';
+import { isCommand, must, root } from './tools.mjs';
 
 /** Access to the crash reports of a deployment, and what becomes of an app that has none. */
 const REPORTS = {
@@ -119,7 +119,6 @@ async function change(file, ...changes) {
 }
 
 if (isCommand(import.meta)) {
-  await install();
   await must('node', ['scripts/build.mjs']);
   const { website = 'https://www.keeper.invalid' } = await deploymentSettings();
   await generateNativeProjects({ website });

@@ -1,9 +1,8 @@
 // npm start: the app on this machine, with the local keeper behind it.
 import { localBuild } from './builds.mjs';
-import { freePorts, install, KEEPER, run } from './tools.mjs';
+import { freePorts, KEEPER, run } from './tools.mjs';
 
 const port = await freePorts(2);
-await install();
 console.log('Building the app …');
 const { folder, failure } = await localBuild();
 if (failure) {

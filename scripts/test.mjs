@@ -7,13 +7,12 @@ import { browserSettings } from './browser.mjs';
 import { checkBudgets } from './budgets.mjs';
 import { deploymentBuild, localBuild } from './builds.mjs';
 import { generate } from './generate.mjs';
-import { freeJourneyPorts, install, root, run } from './tools.mjs';
+import { freeJourneyPorts, root, run } from './tools.mjs';
 
 const reports = join(root, `.cache/reports/${process.pid}`);
 const total = { passed: 0, failed: 0 };
 
 const PORT = String(await freeJourneyPorts());
-await install();
 await generate();
 const browser = await browserSettings();
 await mkdir(reports, { recursive: true });

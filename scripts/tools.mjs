@@ -2,7 +2,7 @@
 // on a fresh clone it is what installs them.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { realpathSync } from 'node:fs';
+import { readFileSync, realpathSync } from 'node:fs';
 import { readFile, rm, writeFile } from 'node:fs/promises';
 import { createServer } from 'node:net';
 import { delimiter, join } from 'node:path';
@@ -12,6 +12,11 @@ export const root = join(import.meta.dirname, '..');
 /** Arguments of `node` that start the local keeper; it reads PORT, and DIST, the folder of the built app. */
 export const KEEPER = ['--import', 'tsx', 'keeper/main.ts'];
 
+/** Node comes as a package for each system. npm 10 loses the link to it in .bin, so its own folder is needed too. */
+const { optionalDependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
+const NODES = Object.keys(optionalDependencies).map((name) => `${name}/bin`);
+const TOOLS = [...NODES, '.bin'].map((folder) => join(root, 'node_modules', folder));
+
 /** Of the builder's two ways to join small files, only this one brings the home page in one piece. */
 const BUILDER = { NG_BUILD_CHUNKS_ROLLDOWN: 'false' };
 
@@ -20,10 +25,9 @@ const BUILDER = { NG_BUILD_CHUNKS_ROLLDOWN: 'false' };
  * when `quiet`, with what it printed. The signal `until` ends it.
  */
 export function run(command, args = [], { cwd = root, env = {}, quiet = false, until } = {}) {
-  const path = [join(root, 'node_modules/.bin'), process.env.PATH].join(delimiter);
   const child = spawn(command, args, {
     cwd,
-    env: { ...process.env, PATH: path, ...BUILDER, ...env },
+    env: { ...process.env, PATH: [...TOOLS, process.env.PATH].join(delimiter), ...BUILDER, ...env },
     stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
     shell: process.platform === 'win32',
   });
@@ -63,11 +67,16 @@ export async function install() {
   await rm(mark, { force: true });
   console.log('Installing packages …');
   // Without the mark, an earlier installation may have ended half-way: `install` would keep packages that lack files.
-  await must('npm', [installed ? 'install' : 'ci', '--no-audit', '--no-fund'], { quiet: true });
+  const command = installed ? 'install' : 'ci';
+  // Not on the project's Node, which may be among them. An older npm would save a lock file that says less.
+  await must('npm', [command, '--no-save', '--no-audit', '--no-fund'], {
+    env: { PATH: process.env.PATH },
+    quiet: true,
+  });
   await writeFile(mark, wanted);
 }
 
-/** Whether this file is the command that runs, not imported by another one; the machine's Node may lack `main`. */
+/** Whether this file is the command that runs, not imported by another one; `import.meta.main` takes Node 24. */
 export const isCommand = ({ filename }) =>
   process.argv[1] !== undefined && realpathSync(process.argv[1]) === filename;
 

@@ -1,9 +1,8 @@
 // npm run unit [-- folder or file …]: the unit tests, or those of some places only.
 // The app's run in the builder, those of the keeper and the tools directly.
 import { generate } from './generate.mjs';
-import { install, run } from './tools.mjs';
+import { run } from './tools.mjs';
 
-await install();
 await generate();
 const places = process.argv.slice(2).filter((argument) => !argument.startsWith('-'));
 const options = process.argv.slice(2).filter((argument) => argument.startsWith('-'));

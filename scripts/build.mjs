@@ -1,7 +1,7 @@
 // npm run build: the app for a deployment, in dist/.
 import { join } from 'node:path';
 import { checkBudgets, STATS_OPTION } from './budgets.mjs';
-import { deploymentSettings } from './deployment.mjs';
+import { deploymentSettings, missingSettings } from './deployment.mjs';
 import { generate } from './generate.mjs';
 import { addLicenses } from './licenses.mjs';
 import { must, root } from './tools.mjs';
@@ -17,5 +17,8 @@ if (excesses.length) {
   console.error(excesses.join('\n'));
   process.exit(1);
 }
-if (!Object.keys(settings).length)
-  console.log('Built without the settings of a deployment: this app finds no keeper. See README.md.');
+const missing = missingSettings(settings);
+if (missing.length)
+  console.log(
+    `These settings of the deployment are missing, so placeholders that lead nowhere are built in: ${missing.join(', ')}.`,
+  );

@@ -1,8 +1,10 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { deployment as placeholders } from '../src/app/core/config/deployment.ts';
 import { root } from './tools.mjs';
 
-const NAMES = 'src/app/core/config/deployment.ts';
+/** Their defaults are no placeholders. */
+const OPTIONAL = ['fileHosts', 'local'];
 
 /**
  * Addresses and keys of the deployment that is built for, as JSON in the variable DEPLOYMENT or in the file
@@ -12,23 +14,33 @@ export async function deploymentSettings() {
   const given =
     process.env.DEPLOYMENT ?? (await readFile(join(root, 'deployment.json'), 'utf8').catch(() => '{}'));
   try {
-    return await readSettings(given);
+    return readSettings(given);
   } catch (error) {
     console.error(`The settings of the deployment (DEPLOYMENT or deployment.json): ${error.message}`);
     process.exit(1);
   }
 }
 
-/** With a misspelt name the app would be built without that setting, and nobody would know before it runs. */
-export async function readSettings(given) {
+/** What is wrong here would otherwise only show when the app runs. Errors hold no value: it may be a secret. */
+export function readSettings(given) {
   const settings = parse(given);
-  const source = await readFile(join(root, NAMES), 'utf8');
-  const names = source.match(/interface DeploymentSettings {(.*?)\n}/s)[1].match(/^ {2}\w+(?=:)/gm);
-  const unknown = Object.keys(settings).filter((name) => !names.includes(`  ${name}`));
-  if (unknown.length) throw new Error(`${unknown.join(', ')} is none of the names in ${NAMES}`);
+  const unknown = Object.keys(settings).filter((name) => !(name in placeholders));
+  if (unknown.length)
+    throw new Error(`${unknown.join(', ')} is none of the names in src/app/core/config/deployment.ts`);
   if (settings.local) throw new Error('"local" is for builds that stay on this machine');
+  for (const [name, value] of Object.entries(settings)) {
+    const needsAddress = isAddress(placeholders[name]);
+    if ([value].flat().every((each) => isAddress(each) === needsAddress)) continue;
+    throw new Error(`${name} must ${needsAddress ? 'be an address that begins' : 'not begin'} with https://`);
+  }
   return settings;
 }
+
+/** The names of the settings for which placeholders are built in. */
+export const missingSettings = (settings) =>
+  Object.keys(placeholders).filter((name) => !(name in settings) && !OPTIONAL.includes(name));
+
+const isAddress = (value) => URL.canParse(value) && new URL(value).protocol === 'https:';
 
 function parse(given) {
   try {

@@ -140,12 +140,22 @@ test('without a day left, the first step says why', async ({ app }) => {
   await expect(daysPage(app).getByRole('textbox')).toHaveCount(0);
 });
 
-test('a reply is reopened from the card, the tab and the history, changed and deleted', async ({
+test('a reply is reopened by a link, the card, the tab and the history, changed and deleted', async ({
   app,
   page,
 }) => {
   const days = daysPage(app).getByRole('textbox');
+  const recorded = app.api(`${REPLIES}/CURRENT`, 'GET');
   await app.enter(INES);
+  // A link leads to the form before any page has read the reply.
+  await recorded.fail();
+  await app.goTo(DAYS_STEP);
+  await expect(daysPage(app)).toContainText('Réessayer');
+  await recorded.mend();
+  await app.press('Réessayer');
+  await expect(days).toHaveValue('3');
+
+  await pressBack(app);
   await openDaysCard(app);
   await expect(recapOf(app)).toContainText(/déjà répondu.*427,50/);
   await app.press(CHANGE);

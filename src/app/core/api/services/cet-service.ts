@@ -39,7 +39,7 @@ export class CetService extends BaseApiService<Apis['investment']> {
   }
 
   getCetInterrogationReplies(employeeId: string, interrogationId: number): Observable<DaysReplies> {
-    return this.get(`${this.repliesUrl(employeeId, interrogationId)}/CURRENT`);
+    return this.getList(`${this.repliesUrl(employeeId, interrogationId)}/CURRENT`);
   }
 
   postCetInterrogation(

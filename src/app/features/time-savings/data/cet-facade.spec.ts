@@ -77,6 +77,7 @@ it('goes on with a placeholder after a failed list, and learns its gateway from 
   });
   facade.initInterrogationOptions();
   request(OPTIONS).flush(options({ type: 'RESTING_DAYS_NO_DAY_NO_AMOUNT' }));
+  request(CURRENT).flush({ items: [reply()] });
   expect(state().cetInterrogation).toMatchObject({ isGatewayTwoOrFour: false, isGatewayOneOrSix: true });
   expect(state().cetInterrogationOptions?.additionalInformation?.[0]?.family).toBe('PEE');
 });
@@ -90,19 +91,64 @@ it('takes unreadable options for a failure, and asks again', () => {
   expect(pending(OPTIONS)).toHaveLength(1);
 });
 
-it('lays the recorded reply over fresh options, which get estimates of their own', () => {
-  open('CREATED');
-  split();
-  facade.updateModifyMode(true);
-  facade.initInterrogationReplies();
-  request(CURRENT).flush({ items: [reply()] });
-  facade.initInterrogationOptions();
-  request(OPTIONS).flush(options());
-  facade.confirmDaysToTransfer();
-  expect(state().placeContextUnit).toBe(ContextUnit.DAY);
-  expect(firstProduct()?.options.map(({ value }) => value)).toEqual([2, 0]);
-  facade.initInterrogationGlobalEmployerContributionSimulation();
-  expect(pending(GLOBAL)).toHaveLength(1);
+describe('the recorded reply', () => {
+  const days = () => state().cetInterrogationOptions?.investableDaysTypes[0]?.quantityToTransfer;
+  const load = () => {
+    facade.initInterrogationOptions();
+    request(OPTIONS).flush(options());
+    request(CURRENT).flush({ items: [reply()] });
+  };
+
+  it('is what the form begins with, whatever was typed and never sent', () => {
+    open('CREATED');
+    load();
+    expect(days()).toBe(2);
+    expect(firstProduct()?.options[0]?.value).toBe(2);
+    expect(state().placeContextUnit).toBe(ContextUnit.DAY);
+    facade.updateDaysToTransfer('1', 5);
+    facade.initInterrogationOptions();
+    expect([days(), pending(OPTIONS)]).toEqual([5, []]);
+    facade.discardChange();
+    load();
+    expect(days()).toBe(2);
+  });
+
+  it('takes the place of the options in modify mode, until fresh ones get estimates of their own', () => {
+    open('CREATED');
+    load();
+    facade.initInterrogationGlobalEmployerContributionSimulation();
+    request(GLOBAL).flush({ ceilingType: 'MUTUAL_CONTRIBUTION', eligibleProducts: [] });
+    facade.updateModifyMode(true);
+    facade.initInterrogationReplies();
+    request(CURRENT).flush({ items: [reply({ products: [] })] });
+    expect(firstProduct()).toBeUndefined();
+    load();
+    facade.confirmDaysToTransfer();
+    expect(firstProduct()?.options.map(({ value }) => value)).toEqual([2, 0]);
+    facade.initInterrogationGlobalEmployerContributionSimulation();
+    expect(pending(GLOBAL)).toHaveLength(1);
+  });
+
+  it.each([
+    ['fails', () => fail(CURRENT)],
+    ['is empty', () => request(CURRENT).flush({ items: [] })],
+  ])('is no absent one when its answer %s: only the interrogation can say so', (_, answer) => {
+    open('CREATED');
+    facade.initInterrogationOptions();
+    request(OPTIONS).flush(options());
+    answer();
+    expect(state()).toMatchObject({
+      initInterrogationOptionsDone: true,
+      cetInterrogationOptions: undefined,
+      isStatusUnsure: true,
+    });
+    facade.initInterrogation();
+    expect(state().initInterrogationDone).toBe(false);
+    request(LIST).flush({ items: [interrogation()] });
+    facade.initInterrogationOptions();
+    request(OPTIONS).flush(options());
+    expect([days(), pending(CURRENT)]).toEqual([0, []]);
+  });
 });
 
 it.each([
@@ -183,7 +229,7 @@ describe('a scheme changed elsewhere', () => {
 });
 
 it('holds the days and the value just posted, also when the answer is empty', () => {
-  open('CREATED');
+  open();
   split();
   facade.postCetInterrogation().subscribe();
   request('/replies').flush(null);
@@ -206,7 +252,7 @@ it('asks whether a reply was recorded whose answer got lost', () => {
 });
 
 it('starts afresh after a deletion', () => {
-  open('CREATED');
+  open();
   split();
   facade.updatePlaceContextUnit(ContextUnit.EUR);
   facade.deleteCetInterrogation().subscribe();

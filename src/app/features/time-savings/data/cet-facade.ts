@@ -29,6 +29,7 @@ export class CetFacade {
   readonly placeContextUnit$ = this.field('placeContextUnit');
   readonly modifyMode$ = this.field('modifyMode');
   readonly deletionDate$ = this.field('deletionDate');
+  readonly isStatusUnsure$ = this.field('isStatusUnsure');
   readonly totalToTransfer$ = this.store.state$.pipe(map(totalOf));
   readonly totalEntered$ = this.store.state$.pipe(map(totalEnteredOf));
   /** Some days are chosen and wholly placed. Never for the recorded reply alone, which is not there to be sent again. */
@@ -147,6 +148,12 @@ export class CetFacade {
 
   updateModifyMode(modifyMode: boolean): void {
     this.store.patchState({ modifyMode });
+  }
+
+  /** Whoever opens the form again finds the recorded reply, and not a change of it that was never sent. */
+  discardChange(): void {
+    const { cetInterrogation, initInterrogationOptionsDone: isBegun } = this.store.state;
+    if (isBegun && hasReply(cetInterrogation)) this.store.dropOptions();
   }
 
   /** Gives the page to open: that of the recorded reply, which is then changed, or else the first. */

@@ -13,6 +13,8 @@ export interface CetState {
   initInterrogationDone: boolean;
   initInterrogationFailed: boolean;
   cetInterrogation?: CetInterrogation;
+  /** A reply or its deletion failed, or the recorded reply could not be read: the status may be wrong. */
+  isStatusUnsure: boolean;
   initInterrogationOptionsDone: boolean;
   cetInterrogationOptions?: CetInterrogationOptions;
   initInterrogationRepliesDone: boolean;
@@ -32,19 +34,19 @@ export interface CetState {
 
 /** Goes with every change that drops or replaces the options. */
 export const NO_OPTIONS = {
+  initInterrogationOptionsDone: false,
   cetInterrogationOptions: undefined,
   globalEmployerContributionSimulationType: undefined,
   splitTotal: undefined,
   placeProduct: undefined,
+  placeContextUnit: ContextUnit.PERCENT,
 } satisfies Partial<CetState>;
 
 /** Neither a recorded reply nor one in the making. */
 export const NO_REPLY = {
   ...NO_OPTIONS,
-  initInterrogationOptionsDone: false,
   initInterrogationRepliesDone: false,
   cetInterrogationReplies: undefined,
-  placeContextUnit: ContextUnit.PERCENT,
   modifyMode: false,
 } satisfies Partial<CetState>;
 

@@ -1,11 +1,22 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { map, Observable, of, repeat, Subject, Subscription, tap } from 'rxjs';
+import {
+  forkJoin,
+  map,
+  Observable,
+  of,
+  repeat,
+  Subject,
+  Subscription,
+  switchMap,
+  tap,
+  throwError,
+} from 'rxjs';
 import { acceptDeletion, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
 import { CetService } from '@core/api/services/cet-service';
 import { InvestmentService } from '@core/api/services/investment-service';
 import { UserProvider } from '@core/context/user-provider';
-import type { DaysInterrogationOptions } from '@core/models/time-savings';
 import { fresh } from '@core/store/held';
 import { latest } from '@core/store/latest';
 import { ObservableStore } from '@core/store/observable-store';
@@ -14,6 +25,7 @@ import { CetFactory } from '../builders/cet-factory';
 import { CetHelper } from '../builders/cet-helper';
 import { CetReplyFactory } from '../builders/cet-reply-factory';
 import { CetSimulationFactory } from '../builders/cet-simulation-factory';
+import { hasReply } from '../builders/has-reply';
 import {
   findProduct,
   withEntriesOf,
@@ -21,7 +33,7 @@ import {
   withGivenDates,
   withoutComputedEstimates,
 } from '../builders/product-families';
-import type { CetInterrogationOptions } from '../models/cet';
+import type { CetInterrogationOptions, CetInterrogationReplies } from '../models/cet';
 import { type CetState, NO_OPTIONS, NO_REPLY, totalOf } from './cet-state';
 
 const LOADS = ['interrogation', 'options', 'replies', 'global', 'computed'] as const;
@@ -40,32 +52,32 @@ export class CetStore extends ObservableStore<CetState> {
   private readonly optionsOutdated$ = injectOutdated('leave days');
   /** Open while the options are on their way, and then as long as they are renewed by themselves. */
   private optionsLoad = Subscription.EMPTY;
-  /** A reply or its deletion failed, perhaps only for want of an answer: the interrogation's status may be wrong. */
-  private isStatusUnsure = false;
 
   constructor() {
-    super({ ...NO_REPLY, initInterrogationDone: false, initInterrogationFailed: false });
+    super({
+      ...NO_REPLY,
+      initInterrogationDone: false,
+      initInterrogationFailed: false,
+      isStatusUnsure: false,
+    });
   }
 
   /** After a failure, a given id stays as a placeholder whose reply can still be loaded. */
   initCetInterrogation(id?: number): void {
     const former = this.state.cetInterrogation;
-    if (former && !this.isStatusUnsure) return;
-    if (!former) this.patchState({ initInterrogationDone: false, initInterrogationFailed: false });
+    if (former && !this.state.isStatusUnsure) return;
+    this.patchState({ initInterrogationDone: false, initInterrogationFailed: false });
     const request = this.service.getCetInterrogations(this.user.requireEmployeeId());
     this.load(
       'interrogation',
       request,
       ({ items }) => {
-        this.isStatusUnsure = false;
-        return {
-          cetInterrogation: this.factory.buildInterrogation(items, former?.id ?? id),
-          initInterrogationDone: true,
-        };
+        const cetInterrogation = this.factory.buildInterrogation(items, former?.id ?? id);
+        return { cetInterrogation, initInterrogationDone: true, isStatusUnsure: false };
       },
       () =>
         former
-          ? {}
+          ? { initInterrogationDone: true }
           : {
               cetInterrogation: id === undefined || Number.isNaN(id) ? undefined : { id, status: 'CREATED' },
               initInterrogationDone: true,
@@ -74,26 +86,32 @@ export class CetStore extends ObservableStore<CetState> {
     );
   }
 
-  /** Former options stay until newer ones arrive, also when these fail: the next call then asks again. */
+  /**
+   * Begins with the recorded reply, and fails without it. Former options stay until newer ones arrive, also when these
+   * fail: the next call then asks again.
+   */
   initCetInterrogationOptions(): void {
     if (!this.optionsLoad.closed) return;
     const held = this.state.cetInterrogation;
     if (!this.hasOptions) this.patchState({ initInterrogationOptionsDone: !held });
     if (!held) return;
     const ended = { ...NO_OPTIONS, initInterrogationOptionsDone: true };
-    const request = (): Observable<DaysInterrogationOptions> =>
-      this.service.getCetInterrogationOptions(this.user.requireEmployeeId(), held.id);
+    const request = () =>
+      forkJoin([
+        this.service.getCetInterrogationOptions(this.user.requireEmployeeId(), held.id),
+        this.hasOptions || !hasReply(held) ? of(undefined) : this.getReply(held.id),
+      ]);
     this.optionsLoad = this.load(
       'options',
       fresh(request, this.optionsOutdated$).pipe(repeat({ delay: () => this.optionsOutdated$ })),
-      (answer) => {
+      ([answer, reply]) => {
         const options = CetHelper.sortCetInterrogationOptions(this.factory.buildInterrogationOptions(answer));
         if (this.hasOptions) return this.renewOptions(options);
-        const { cetInterrogation = held, cetInterrogationReplies: reply, placeContextUnit } = this.state;
+        const { cetInterrogation = held } = this.state;
         const loaded = {
           cetInterrogation: this.factory.aggregateBuildInterrogationOptions(cetInterrogation, answer.type),
           cetInterrogationOptions: this.replyFactory.aggregateInterrogationOptionsWithReplies(options, reply),
-          placeContextUnit: reply?.contextUnit ?? placeContextUnit,
+          placeContextUnit: reply?.contextUnit ?? ended.placeContextUnit,
         };
         return { ...ended, ...loaded, splitTotal: totalOf(loaded) };
       },
@@ -104,23 +122,17 @@ export class CetStore extends ObservableStore<CetState> {
   /** In modify mode the reply takes the place of the options, until their next load lays it over fresh ones. */
   initCetInterrogationReplies(): void {
     const held = this.state.cetInterrogation;
-    this.patchState({ initInterrogationRepliesDone: held?.status !== 'CREATED' });
-    if (held?.status !== 'CREATED') return;
+    const isRecorded = hasReply(held);
+    this.patchState({ initInterrogationRepliesDone: !isRecorded });
+    if (!held || !isRecorded) return;
     this.load(
       'replies',
-      this.service.getCetInterrogationReplies(this.user.requireEmployeeId(), held.id),
-      ({ items }) => {
-        const reply = this.replyFactory.buildInterrogationReplies(items);
+      this.getReply(held.id),
+      (reply) => {
         const loaded = { cetInterrogationReplies: reply, initInterrogationRepliesDone: true };
-        if (!reply || !this.state.modifyMode) return loaded;
-        this.dropLoads(['options', 'global', 'computed']);
-        return {
-          ...loaded,
-          ...NO_OPTIONS,
-          initInterrogationOptionsDone: false,
-          cetInterrogationOptions: reply.options,
-          placeContextUnit: reply.contextUnit,
-        };
+        if (!this.state.modifyMode) return loaded;
+        this.dropOptions();
+        return { ...loaded, cetInterrogationOptions: reply.options, placeContextUnit: reply.contextUnit };
       },
       () => ({ cetInterrogationReplies: undefined, initInterrogationRepliesDone: true }),
     );
@@ -192,7 +204,7 @@ export class CetStore extends ObservableStore<CetState> {
           if (this.holds(held.id))
             this.patchState({ cetInterrogation: { ...held, ...posted, status: 'CREATED' } });
         },
-        error: () => (this.isStatusUnsure = true),
+        error: () => this.patchState({ isStatusUnsure: true }),
       }),
       map((answer) => answer?.id),
     );
@@ -203,7 +215,7 @@ export class CetStore extends ObservableStore<CetState> {
     if (!held) return of(undefined);
     return this.service.deleteCetInterrogation(this.user.requireEmployeeId(), held.id).pipe(
       acceptDeletion,
-      tap({ error: () => (this.isStatusUnsure = true) }),
+      tap({ error: () => this.patchState({ isStatusUnsure: true }) }),
       tap(() => {
         if (!this.holds(held.id)) return;
         this.dropLoads();
@@ -221,9 +233,24 @@ export class CetStore extends ObservableStore<CetState> {
     );
   }
 
+  /** The next load begins anew. */
+  dropOptions(): void {
+    this.dropLoads(['options', 'global', 'computed']);
+    this.patchState(NO_OPTIONS);
+  }
+
   /** Cancels requests whose answers would be about something that is no longer held. */
   dropLoads(loads: readonly Load[] = LOADS): void {
     for (const load of loads) this.dropped.next(load);
+  }
+
+  /** Fails when there is none. After a failure, the interrogation's status has to be asked for again. */
+  private getReply(id: number): Observable<CetInterrogationReplies> {
+    return this.service.getCetInterrogationReplies(this.user.requireEmployeeId(), id).pipe(
+      map(({ items }) => this.replyFactory.buildInterrogationReplies(items)),
+      switchMap((reply) => (reply ? of(reply) : throwError(() => new HttpErrorResponse({ status: 404 })))),
+      tap({ error: () => this.patchState({ isStatusUnsure: true }) }),
+    );
   }
 
   /** A write outlives its page, and the history may have opened another interrogation meanwhile. */

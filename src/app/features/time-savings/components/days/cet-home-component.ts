@@ -1,7 +1,7 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, Observable, switchMap, take, tap } from 'rxjs';
+import { combineLatest, filter, Observable, switchMap, take, tap } from 'rxjs';
 import { MediaProvider } from '@core/context/media-provider';
 import { UserProvider } from '@core/context/user-provider';
 import { EventBus } from '@core/events/event-bus';
@@ -93,6 +93,7 @@ export class CetHomeComponent {
   });
 
   constructor() {
+    this.facade.discardChange();
     this.cetMessagesFacade.initMessages();
     onEachVisit(() => this.facade.deletionDate$.pipe(take(1))).subscribe((date) => {
       const key = this.userEmail ? 'home.deletion-alert' : 'home.deletion-alert-no-email';
@@ -124,11 +125,12 @@ export class CetHomeComponent {
       take(1),
       tap(() => facade.initInterrogationOptions()),
       switchMap(() => facade.initInterrogationOptionsDone$.pipe(take(1))),
-      switchMap(() => facade.cetInterrogationOptions$.pipe(take(1))),
-      tap((options) => {
-        if (!options) this.bus.publish('ERROR_DATA_UNAVAILABLE_EVENT');
+      switchMap(() => combineLatest([facade.cetInterrogationOptions$, facade.isStatusUnsure$]).pipe(take(1))),
+      tap(([options, isStatusUnsure]) => {
+        // Only what is recorded is missing: the page stays, and offers to try again.
+        if (!options && !isStatusUnsure) this.bus.publish('ERROR_DATA_UNAVAILABLE_EVENT');
       }),
-      filter(Boolean),
+      filter(([options]) => !!options),
     );
   }
 

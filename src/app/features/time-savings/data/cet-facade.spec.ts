@@ -251,6 +251,16 @@ it('asks whether a reply was recorded whose answer got lost', () => {
   expect(pending(LIST)).toEqual([]);
 });
 
+it('drops what was typed for an interrogation that has closed meanwhile', () => {
+  open();
+  split();
+  facade.postCetInterrogation().subscribe({ error: () => undefined });
+  fail('/replies');
+  facade.initInterrogation();
+  request(LIST).flush({ items: [interrogation({ webInterrogationOpened: false })] });
+  expect(state()).toMatchObject({ cetInterrogation: undefined, cetInterrogationOptions: undefined });
+});
+
 it('starts afresh after a deletion', () => {
   open();
   split();

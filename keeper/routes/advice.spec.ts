@@ -111,6 +111,6 @@ it('advises on a bonus, from the first question to the signature', async () => {
   expect([(await confirm()).status, (await reply()).status]).toEqual([400, 400]);
   await camille.open(searchParams.get('callback') ?? '', { method: 'POST' });
   expect([(await confirm()).status, (await reply()).status]).toEqual([204, 201]);
-  await camille.answer('DELETE', 'profitsharing.profitSharingOrders', { values });
-  expect((await reply()).status).toBe(201);
+  const drop = await camille.call('DELETE', 'profitsharing.profitSharingOrders', { values });
+  expect([drop.status, (await reply()).status], 'those of the reply are kept').toEqual([404, 201]);
 });

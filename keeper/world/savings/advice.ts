@@ -202,8 +202,11 @@ export class Adviser {
 
   /** Advice on this bonus must be signed again before a reply may follow it. */
   dropOrders(profitSharingId: string, kept: readonly string[]): void {
-    for (const [id, { request }] of this.advices)
-      if (request.profitSharingId === profitSharingId && !kept.includes(id)) this.agreed.delete(id);
+    const dropped = [...this.agreed].filter(
+      (id) => this.advices.get(id)?.request.profitSharingId === profitSharingId && !kept.includes(id),
+    );
+    if (!dropped.length) throw notFound('there are no orders');
+    for (const id of dropped) this.agreed.delete(id);
   }
 
   /** Sells whatever does not fit the profile. */

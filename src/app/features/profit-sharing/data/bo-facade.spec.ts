@@ -77,10 +77,10 @@ describe('a reply in progress', () => {
     expect([facade.getBo()?.deadlineTime, !!facade.getBo()?.displayedDeadlineDate]).toEqual([time, !!time]);
   });
 
-  it('waits for old advice orders to be deleted', () => {
+  it('waits for old advice orders to be deleted, if there are any', () => {
     open({}, { products: [plan({ advisorProvider: { code: 'OSKIVOR' } })] });
     expect(facade.getBo()).toBeUndefined();
-    call('/a/orders').flush(null);
+    call('/a/orders').flush(null, { status: 404, statusText: 'Not found' });
     expect(facade.getBo()?.profitSharingId).toBe('a');
   });
 

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { defer, map, Observable } from 'rxjs';
-import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { acceptDeletion, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { ProfitSharingService } from '@core/api/services/profit-sharing-service';
 import { UserProvider } from '@core/context/user-provider';
 import { BoReplyRequestFactory } from '../builders/bo-reply-request-factory';
@@ -40,7 +40,7 @@ export class BoReplySender {
         this.user.requireEmployeeId(),
         profitSharingId ?? this.requireBo().profitSharingId,
       ),
-    ).pipe(acceptUnreadableAnswer);
+    ).pipe(acceptDeletion);
   }
 
   private requireBo(): BoModel {

@@ -237,7 +237,7 @@ describe('the robo-advisor', () => {
     fail('DELETE', '/roboAdvisorAlerts/9');
     expect([alert(), failures.length, events]).toEqual([active, 1, []]);
     facade.deleteAdvisableProductAlert(active);
-    request('DELETE', '/roboAdvisorAlerts/9').flush(null);
+    request('DELETE', '/roboAdvisorAlerts/9').flush(null, { status: 404, statusText: 'Already gone' });
     expect(alert()).toEqual(new AdvisableProductAlert('9', 'A', 5, false));
   });
 

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
+import { acceptDeletion, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { reportBugs } from '@core/api/report-bugs';
 import { EmployeeService } from '@core/api/services/employee-service';
 import type { ItemsList } from '@core/models/common';
@@ -142,7 +142,7 @@ const deleteAlert = createEffect(
       ofType(AlertActions.deleteAdvisableProductAlert),
       mergeMap(({ advisableProductAlert: { id, productId, threshold } }) =>
         call((employeeId) => api.deleteRoboAdvisorAlerts(employeeId, id)).pipe(
-          acceptUnreadableAnswer,
+          acceptDeletion,
           map(() =>
             AlertActions.advisableProductAlertDeleteSuccess({
               advisableProductAlert: new AdvisableProductAlert(id, productId, threshold, false),

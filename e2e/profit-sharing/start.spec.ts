@@ -106,7 +106,12 @@ test('a timeline leads to answering, changing and viewing, also when home had no
 
   await app.switchKeeper('bonusDeadlinePassed');
   await openTimeline(app, ALLOCATION.answered);
+  const replies = app.api('profitsharing.profitSharingReplies');
+  await replies.fail();
   await app.press('Voir ma réponse');
+  await expect(page.locator('app-bo-data-response-page')).toContainText('Réessayer');
+  await replies.mend();
+  await app.press('Réessayer');
   await expect(page.locator('app-bo-data-response-page app-bo-synthesis')).toContainText('962,10');
   await app.press('Retour');
   await expect(timelinePage(app)).toBeVisible();

@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, defer, map, Observable, of, tap } from 'rxjs';
-import { reportBugs } from '@core/api/report-bugs';
+import { defer, map, Observable, tap } from 'rxjs';
 import { ProfitSharingService } from '@core/api/services/profit-sharing-service';
 import { UserProvider } from '@core/context/user-provider';
 import { ProfitSharingReplyFactory } from '../builders/profit-sharing-reply-factory';
@@ -19,14 +18,11 @@ export class ProfitSharingReplyStore extends OrderedStore<{
     super({ profitSharingsReply: [] });
   }
 
-  /** A failure counts as no reply. */
   loadInitialData(): Observable<readonly ProfitSharingReplyVM[]> {
     return defer(() => {
       const write = this.reserveWrite();
       return this.service.getProfitSharingReply(this.user.requireEmployeeId(), true).pipe(
         map((response) => ProfitSharingReplyFactory.buildProfitSharingRepliesVmList(response)),
-        reportBugs,
-        catchError(() => of([])),
         tap((profitSharingsReply) => write({ profitSharingsReply })),
       );
     });

@@ -37,26 +37,26 @@ const MODIFY = 'component.transaction.bo.modify-response';
     ValidateButtonComponent,
   ],
   template: `
-    @let showsButton = isModifiable() && replies.status() === 'ready' && !contributionAlerts()?.isBlocking;
+    @let showsButton = isModifiable() && replies.status() !== 'loading' && !contributionAlerts()?.isBlocking;
     <app-page-layout [stickyFooterContent]="showsButton ? footer : undefined">
       @if (alert(); as notice) {
         <app-alerts class="mb-4 block" [alerts]="notice" />
       }
       <app-cms-messages [contributionAlerts]="contributionAlerts()" [spacing]="true">
+        @let sent = boPlaceEdit();
+        @if (bo(); as allocation) {
+          <app-bo-amount-card class="mb-3" [bo]="allocation">
+            @if (!sent && replies.status() === 'ready') {
+              <p class="text-center">
+                {{ (isModifiable() ? '${MODIFY}.no-reply' : '${MODIFY}.payment-required') | translate }}
+              </p>
+            }
+            @if (isModifiable()) {
+              <app-bo-deadline label="${MODIFY}.deadline" [bo]="allocation" />
+            }
+          </app-bo-amount-card>
+        }
         <app-load-state [load]="replies">
-          @let sent = boPlaceEdit();
-          @if (bo(); as allocation) {
-            <app-bo-amount-card class="mb-3" [bo]="allocation">
-              @if (!sent) {
-                <p class="text-center">
-                  {{ (isModifiable() ? '${MODIFY}.no-reply' : '${MODIFY}.payment-required') | translate }}
-                </p>
-              }
-              @if (isModifiable()) {
-                <app-bo-deadline label="${MODIFY}.deadline" [bo]="allocation" />
-              }
-            </app-bo-amount-card>
-          }
           @if (sent) {
             <app-bo-synthesis
               [boPlace]="sent.boPlace"

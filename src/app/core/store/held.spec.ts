@@ -73,8 +73,12 @@ describe('a held answer', () => {
   });
 });
 
+const PAYMENT: HeldData[] = ['employer contribution', 'history'];
+
 it.each<[string, string, string, HeldData[]]>([
   ['a new directed scheme', 'PUT', 'saving/v1/employees/7/directedSchemes/3', ['savings', 'leave days']],
+  ['a card payment', 'POST', 'investment/v1/employees/7/bankCardInvestmentDemand', PAYMENT],
+  ['a payment by mandate', 'POST', 'investment/v1/employees/7/withdrawalInvestmentDemands', PAYMENT],
   ['a deleted transfer', 'DELETE', 'transfer/v2/employees/7/transfers/5?x=1', ['history']],
   ['a simulation', 'POST', 'transfer/v1/employees/7/transferEventSimulations', []],
   ['a read', 'GET', 'transfer/v1/employees/7/transfers', []],
@@ -82,7 +86,7 @@ it.each<[string, string, string, HeldData[]]>([
   TestBed.configureTestingModule({ providers: [provideTestApp()] });
   const outdated = new Set<HeldData>();
   TestBed.runInInjectionContext(() => {
-    for (const data of ['savings', 'leave days', 'history'] as const)
+    for (const data of ['savings', 'leave days', 'employer contribution', 'history'] as const)
       injectOutdated(data).subscribe(() => outdated.add(data));
   });
   const client = TestBed.inject(HttpClient);

@@ -1,3 +1,4 @@
+import { homeCardOf } from '../employer-contribution/contribution';
 import { expect, INES, test } from '../support';
 import { payOnce, step } from './amounts';
 import { choice, chooseMode, dismiss, payByNewCard, SAVED_MANDATE, VALIDATE, validateRecap } from './means';
@@ -7,7 +8,7 @@ test('the recap refuses until its box is ticked, and no way back leads to it aft
   page,
 }) => {
   await app.enter(INES);
-  await payOnce(app, 100);
+  await payOnce(app, 1700);
   await chooseMode(app, 'Carte bancaire');
   await app.press(VALIDATE);
   await expect(page.getByText('pour valider votre versement')).toBeInViewport();
@@ -25,6 +26,8 @@ test('the recap refuses until its box is ticked, and no way back leads to it aft
   await page.goBack();
   await expect(page).toHaveURL('/saving');
   expect(await page.evaluate(() => window.pageStack?.pages.length)).toBe(1);
+  await expect(homeCardOf(app)).toContainText('obtenu tout votre abondement');
+  await expect(page.getByText('Profitez de l’abondement')).toHaveCount(0);
 });
 
 test('a refused withdrawal stays on the recap; the next, pressed twice, is sent once', async ({

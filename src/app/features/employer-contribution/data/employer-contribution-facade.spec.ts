@@ -85,6 +85,32 @@ it.each([
   expect([shown.mock.calls.length, state().rulesAvailable]).toEqual([1, false]);
 });
 
+it('asks again after a payment, and keeps the former figures until an answer comes', () => {
+  TestBed.inject(ContextProvider).isAppMobile = true;
+  TestBed.inject(UserProvider).authorizations = [{ featureCode: 'EP_AV_ABD', authorized: true }];
+  const simulate = (value: number) =>
+    requests(SIMULATION)
+      .at(-1)
+      ?.flush({
+        optimizedInvestments: [{ product: 'PEE', amount: euros(2 * value) }],
+        maximizations: [{ product: 'PEE', employerContribution: euros(value) }],
+      });
+  const visit = (answer: object | null, options?: typeof FAILED) => {
+    const page = loadContributionPage(facade).subscribe();
+    request(ORIGINS).flush(answer, options);
+    page.unsubscribe();
+    const [line] = state().detailed;
+    return [state().openedForEmployee, line?.overview.remainingAmount, line?.contributionAmount];
+  };
+  visit({ items: [globalOf()] });
+  simulate(400);
+
+  TestBed.inject(EventBus).publish('WRITE_ENDED', '/bankCardInvestmentDemand');
+  simulate(150);
+  expect(visit(null, FAILED)).toEqual([true, 400, 150]);
+  expect(visit({ items: [globalOf(undefined, 150)] })).toEqual([true, 150, 150]);
+});
+
 it('lays a simulation that came before the lines over them', () => {
   facade.loadEmployerContributionComputation();
   request(SIMULATION).flush({

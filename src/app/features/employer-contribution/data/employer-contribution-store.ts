@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { defer, first, map, Observable, of, switchMap, tap } from 'rxjs';
+import { catchError, defer, first, map, Observable, of, switchMap, tap, throwError } from 'rxjs';
 import { reportBugs } from '@core/api/report-bugs';
 import { EmployerContributionService } from '@core/api/services/employer-contribution-service';
 import { MediaProvider } from '@core/context/media-provider';
@@ -12,14 +12,16 @@ import type {
   ProductFamilyRule,
 } from '@core/models/employer-contribution';
 import type { EmployerContributionComputation } from '@core/models/payment';
+import { held } from '@core/store/held';
 import { ObservableStore } from '@core/store/observable-store';
+import { injectOutdated } from '@core/store/outdated-by-writes';
 import { EmployerContributionModalityFactory } from '../builders/employer-contribution-modality-factory';
 import { EmployerContributionNoticeFactory } from '../builders/employer-contribution-notice-factory';
 import { EmployerContributionOverviewFactory } from '../builders/employer-contribution-overview-factory';
 import type { EmployerContributionNotice } from '../models/rules';
 import { type EmployerContributionState, INITIAL_STATE } from './employer-contribution-state';
 
-/** The origins are read once a run, the rules at every call. */
+/** The origins are held until a write outdates them, the rules are read at every call. */
 @Injectable({ providedIn: 'root' })
 export class EmployerContributionStore extends ObservableStore<EmployerContributionState> {
   private readonly bus = inject(EventBus);
@@ -28,6 +30,20 @@ export class EmployerContributionStore extends ObservableStore<EmployerContribut
   private readonly overviews = inject(EmployerContributionOverviewFactory);
   private readonly service = inject(EmployerContributionService);
   private readonly user = inject(UserProvider);
+
+  /** An answer without the lines of the plans is shown as far as it goes, but not held. */
+  private readonly loadOrigins = held(
+    () =>
+      this.service.getEmployerContributionOrigins(this.user.requireEmployeeId()).pipe(
+        map((answer: Partial<ItemsList<EmployerContributionOrigin>> | null) => answer?.items ?? []),
+        tap((origins) => this.setOrigins(origins)),
+        reportBugs,
+        tap(() => {
+          if (!this.state.detailed.length) throw new Error('No employer contribution by plan');
+        }),
+      ),
+    injectOutdated('employer contribution'),
+  );
 
   constructor() {
     super(INITIAL_STATE);
@@ -59,18 +75,13 @@ export class EmployerContributionStore extends ObservableStore<EmployerContribut
     );
   }
 
+  /** A failed renewal gives the former origins. */
   loadEmployerContribution(): Observable<readonly EmployerContributionOrigin[]> {
-    if (this.state.overview && this.state.detailed.length) return of(this.state.origins);
-    return this.service.getEmployerContributionOrigins(this.user.requireEmployeeId()).pipe(
-      map((answer: Partial<ItemsList<EmployerContributionOrigin>> | null) => answer?.items ?? []),
-      tap((items) => {
-        if (items.length) this.setOrigins(items);
+    return this.loadOrigins().pipe(
+      catchError((failure: unknown) => {
+        const { origins } = this.state;
+        return origins.length ? of(origins) : throwError(() => failure);
       }),
-      reportBugs,
-      tap(({ length }) => {
-        if (!length) throw new Error('No employer contribution origins');
-      }),
-      tap({ error: () => this.setOpenedForEmployee(false) }),
     );
   }
 
@@ -135,7 +146,7 @@ export class EmployerContributionStore extends ObservableStore<EmployerContribut
           : overview,
       byOrigins: origins.map((origin) => this.overviews.create(origin, hasRemaining)),
       detailed: this.overviews.createDetail(global),
-      openedForEmployee: this.isOpenedForEmployee(),
+      openedForEmployee: origins.length > 0 && this.isOpenedForEmployee(),
       hasVoluntaryInvestmentEmployerContribution: voluntary.length > 0,
       hasRemainingVoluntaryInvestmentEmployerContribution: hasRemaining,
     });

@@ -177,6 +177,7 @@ export class SavingDashboardPage {
       distribution.loadAdditionalProduct(AdditionalProductId.DONLUMO).pipe(catchError(() => EMPTY)),
     ).subscribe();
     onEachVisit(() => chain.startNotificationChain()).subscribe();
+    onEachVisit(() => this.dashboard.followEmployerContributionOrigins()).subscribe();
   }
 
   /** It must not move the first tab under the employee's finger. */
@@ -233,7 +234,6 @@ export class SavingDashboardPage {
 
   private loadOwnSavings(): Observable<OwnSavings> {
     this.funds.loadInitialData();
-    this.dashboard.loadEmployerContributionOrigins();
     this.history.loadTransactions();
     this.shareholding.loadCurrentOperation();
     this.cetFacade.initInterrogation();

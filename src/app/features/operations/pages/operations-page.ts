@@ -33,6 +33,7 @@ import { TransactionHistoryFacade } from '@features/history/public';
 import { BoFacade, BoNavigationHelper, injectReplyOpener } from '@features/profit-sharing/public';
 import { CetFacade } from '@features/time-savings/public';
 import { TransferableProductsFacade, TransferableProductsFeatureCodes } from '@features/transfers/public';
+import { DashboardFacade } from '../dashboard/data/dashboard-facade';
 import {
   CET_CARD,
   CONSOLIDATION_CARD,
@@ -76,6 +77,7 @@ export class OperationsPage {
   private readonly boNavigationHelper = inject(BoNavigationHelper);
   private readonly bus = inject(EventBus);
   private readonly cetFacade = inject(CetFacade);
+  private readonly dashboard = inject(DashboardFacade);
   private readonly history = inject(TransactionHistoryFacade);
   private readonly notices = inject(PageNotificationHelper);
   private readonly pages = inject(PageStack);
@@ -121,6 +123,7 @@ export class OperationsPage {
   protected readonly navigateToBOResponse = injectReplyOpener((id) => this.prepareReply(id));
 
   constructor() {
+    onEachVisit(() => this.dashboard.followEmployerContributionOrigins()).subscribe();
     onEachVisit(() => this.historyTaps.pipe(exhaustMap(() => this.openHistory()))).subscribe();
   }
 

@@ -48,6 +48,10 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
     super(INITIAL_STATE);
     // Also when the answer was lost: the employee looks here whether the payment was recorded.
     injectOutdated('recurring payments').subscribe(() => start(this.loadWithdrawalInvestmentDemands()));
+    // The contribution page lays these figures over its own, which are new by then.
+    injectOutdated('employer contribution').subscribe(() => {
+      if (this.state.employerContributionComputation) start(this.loadEmployerContributionComputation());
+    });
   }
 
   loadVoluntaryProductInvestmentOptions(): Observable<InvestmentProductList | null> {

@@ -1,6 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { UserProvider } from '@core/context/user-provider';
+import { EventBus } from '@core/events/event-bus';
 import { provideTestApp } from '@core/testing/test-app';
 import { EmployerContributionFacade } from '@features/employer-contribution/public';
 import { CardType } from '@widgets/dashboard-card/dashboard-card';
@@ -53,7 +54,7 @@ it('assembles the cards once every source has answered or failed', () => {
   ]);
 });
 
-it('tells a failed load of the origins from none, and takes those that another page has loaded', () => {
+it('tells a failed load of the origins from none, and keeps those that another page has loaded', () => {
   const failures = valuesOf(facade.hasFailedOrigins$);
   const origins = valuesOf(facade.employerContributionOrigins$);
   TestBed.inject(UserProvider).authorizations = [{ featureCode: 'EP_AV_ABD', authorized: true }];
@@ -67,7 +68,9 @@ it('tells a failed load of the origins from none, and takes those that another p
   const amounts = { received: { value: 0 }, remaining: { amount: { value: 100 } }, ceiling: { value: 100 } };
   TestBed.inject(EmployerContributionFacade).loadEmployerContribution().subscribe();
   answer('/employerContributionOrigins', { origin: 'GLOBAL', ...amounts, productFamilies: [{ ...amounts }] });
-  facade.loadEmployerContributionOrigins();
+  facade.followEmployerContributionOrigins().subscribe();
+  TestBed.inject(EventBus).publish('WRITE_ENDED', '/bankCardInvestmentDemand');
+  fail('/employerContributionOrigins');
   expect([failures.at(-1), origins.at(-1)?.length]).toEqual([false, 1]);
 });
 

@@ -17,6 +17,8 @@ import { AdditionalProductId, type AdviceStatus } from '@core/models/aggregation
 import type { EmployeeUpdate } from '@core/models/employee';
 import type { ProfileWarningReason } from '@core/models/profile-values';
 import type { ProfitSharing } from '@core/models/profit-sharing';
+import { followed } from '@core/store/held';
+import { injectOutdated } from '@core/store/outdated-by-writes';
 import { startWhen } from '@core/store/start-when';
 import { DistributionStore } from '@features/additional-products/public';
 import { PartnerContractFacade } from '@features/employee/public';
@@ -41,6 +43,7 @@ export class DashboardFacade {
   private readonly employees = inject(EmployeeService);
   private readonly history = inject(TransactionHistoryFacade);
   private readonly user = inject(UserProvider);
+  private readonly contributionOutdated$ = injectOutdated('employer contribution');
   private biaCardsWatch?: Subscription;
 
   readonly employerContributionOrigins$ = this.store.select('employerContributionOrigins');
@@ -71,19 +74,13 @@ export class DashboardFacade {
     return this.allocations.loadInitialData();
   }
 
-  /** A failure leaves none. */
+  /** For a visit of a page with operation cards: a write may still end during it. */
+  followEmployerContributionOrigins(): Observable<unknown> {
+    return followed(() => this.requestOrigins(), this.contributionOutdated$);
+  }
+
   loadEmployerContributionOrigins(): void {
-    this.contribution
-      .loadEmployerContributionFromDashboard()
-      .pipe(
-        tap(() => this.store.patchState({ hasFailedOrigins: false })),
-        catchError((failure) => {
-          // An answer without origins fails too, but nothing is missing then.
-          this.store.patchState({ hasFailedOrigins: failure instanceof HttpErrorResponse });
-          return of([]);
-        }),
-      )
-      .subscribe((origins) => this.store.buildEmployerContributionOriginsCard(origins));
+    this.requestOrigins().subscribe();
   }
 
   loadInitialDatas(teasingFeatureCode: string, newsFeatureCode: string): void {
@@ -131,6 +128,19 @@ export class DashboardFacade {
 
   updateEmployeeData(data: EmployeeUpdate): Observable<unknown> {
     return this.employees.updateEmployeeData(this.user.requireEmployeeId(), data);
+  }
+
+  /** A failure leaves none. */
+  private requestOrigins(): Observable<unknown> {
+    return this.contribution.loadEmployerContributionFromDashboard().pipe(
+      tap(() => this.store.patchState({ hasFailedOrigins: false })),
+      catchError((failure) => {
+        // An answer without origins fails too, but nothing is missing then.
+        this.store.patchState({ hasFailedOrigins: failure instanceof HttpErrorResponse });
+        return of([]);
+      }),
+      tap((origins) => this.store.buildEmployerContributionOriginsCard(origins)),
+    );
   }
 
   private loadBiaCards(): void {

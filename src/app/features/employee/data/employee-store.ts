@@ -67,10 +67,7 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
   private readonly theme = inject(CustomThemeProvider);
   private readonly tags = inject(TealiumUtagService);
   private readonly requests = inject(Requests);
-  /** Ends with the session: the logout opens a page too. */
-  private readonly nextVisit$ = inject(PageStack).opening$.pipe(
-    takeWhile(() => this.user.getEmployeeId() !== null),
-  );
+  private readonly pages = inject(PageStack);
 
   constructor() {
     super(INITIAL_STATE);
@@ -226,8 +223,10 @@ export class EmployeeStore extends ObservableStore<EmployeeState> {
 
   /** After a change, wherever it was sent from. What cannot be read stays as it was until the next page tries again. */
   private renew(): Observable<unknown> {
+    // Ends with the session: the logout opens a page too.
+    const nextVisit$ = this.pages.opening$.pipe(takeWhile(() => this.user.getEmployeeId() !== null));
     const untilRead = <T>(load: Observable<T>): Observable<T> =>
-      load.pipe(reportBugs, retry({ delay: () => this.nextVisit$ }));
+      load.pipe(reportBugs, retry({ delay: () => nextVisit$ }));
     return merge(
       untilRead(this.employeeService.getUserData(this.employeeId)).pipe(
         tap((data) => this.user.setUserData(data)),

@@ -62,8 +62,9 @@ export class BankCardPaymentPage {
 
   protected tryLater({ message, navigateBack }: CardFormNotice): void {
     this.hasReadWarning = false;
-    if (!this.host.isInFront()) return;
-    this.notices.tryLater(message ?? undefined);
-    if (navigateBack) void this.pages.back({ animated: false });
+    const isInFront = this.host.isInFront();
+    // What became of a payment is told on any page; that its form cannot load, only here.
+    if (message || isInFront) this.notices.tryLater(message ?? undefined);
+    if (navigateBack && isInFront) void this.pages.back({ animated: false });
   }
 }

@@ -43,6 +43,7 @@ describe('InvestmentFacade', () => {
     controls = TestBed.inject(ControlsStore);
     http = TestBed.inject(HttpTestingController);
     facade.updateInvestmentMethod(ONCE);
+    store.setMandates([]);
     store.setCreateVoluntaryInvestmentDemand({ products: [paidPlan('pee', { money: 100 })] });
     controls.patchState({ isPaymentOriginRequired: true, paymentOrigin: ORIGIN });
   });
@@ -265,6 +266,16 @@ describe('InvestmentFacade', () => {
     mandates('GET').flush({ items: [{ ...MANDATE, id: 'old', unusableForInvestment: true }, MANDATE] });
     expect(caller.next).toHaveBeenCalled();
     expect(store.state.paymentMode?.mandate?.id).toBe('m1');
+  });
+
+  it('signs no mandate beside one that could not be read', () => {
+    store.patchState({ mandatesLoaded: false });
+    const { bban, bic, ibanCountryCode } = MANDATE;
+    facade.saveMandate({ mandateId: null, userData: {}, bban, bic, ibanContryCode: ibanCountryCode });
+    facade.postMandate().subscribe();
+    sent('GET').flush({ items: [MANDATE] });
+    expect(store.state.paymentMode?.mandate?.id).toBe('m1');
+    http.verify();
   });
 
   it('changes a mandate whose key starts with 0, and leaves the payment mode alone', () => {

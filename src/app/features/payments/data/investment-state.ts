@@ -25,6 +25,7 @@ export interface InvestmentState {
   calculatedSimulation: EmployerContributionSimulation | null;
   /** Usable or not. */
   mandates: readonly Mandate[];
+  mandatesLoaded: boolean;
   hasUsableMandate: boolean;
   paymentMode: PaymentModeSelection | null;
   /** The plan whose amounts are being filled. */
@@ -77,6 +78,7 @@ export const INITIAL_STATE: InvestmentState = {
   savedBankCards: [],
   employerContributionComputation: null,
   mandates: [],
+  mandatesLoaded: false,
   hasUsableMandate: false,
   investmentAmount: 0,
   investmentMethod: null,

@@ -127,6 +127,7 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
   setMandates(mandates: readonly Mandate[]): void {
     this.patchState({
       mandates,
+      mandatesLoaded: true,
       hasUsableMandate: mandates.some(({ unusableForInvestment }) => !unusableForInvestment),
     });
   }

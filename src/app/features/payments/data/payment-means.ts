@@ -102,7 +102,7 @@ export class PaymentMeans {
     );
   }
 
-  /** Without a readable answer, looks whether the mandate is signed: sent again, it would be signed twice. */
+  /** Looks whether the mandate is signed when that is not known: sent again, it would be signed twice. */
   private sendUnlessSigned(
     request: Observable<Mandate | null>,
     { bban, bic, ibanCountryCode }: MandateRequest,
@@ -121,7 +121,7 @@ export class PaymentMeans {
       switchMap((mandate) => (mandate?.id ? of(mandate) : lookedFor$)),
       acceptRecorded(() => lookedFor$.pipe(filter(Boolean))),
     );
-    return this.accountInDoubt === bban
+    return this.accountInDoubt === bban || !this.store.state.mandatesLoaded
       ? signed$.pipe(switchMap((mandate) => (mandate ? of(mandate) : sent$)))
       : sent$;
   }

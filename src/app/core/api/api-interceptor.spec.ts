@@ -131,15 +131,13 @@ describe('a call on its way to the web API', () => {
   });
 
   it.each([
-    [
-      'a page',
-      `${ROOT}/saving/v1/employees/7/savings`,
-      ['HTTP_TECHNICAL_ERROR', 'HTTP_ERROR', 'HTTP_UNKNOWN'],
-    ],
-    ["the app's own logs", `${ROOT}/employee/v1/applicationLogs`, ['HTTP_TECHNICAL_ERROR', 'HTTP_ERROR']],
-    ['a stranger', 'https://stranger.example/1', ['HTTP_TECHNICAL_ERROR', 'HTTP_ERROR']],
-  ])('asks for the state of the network when no answer comes for %s', (_, url, expected) => {
+    ['a page without a network', `${ROOT}/saving/v1/employees/7/savings`, false, true],
+    ['a page', `${ROOT}/saving/v1/employees/7/savings`, true, false],
+    ["the app's own logs", `${ROOT}/employee/v1/applicationLogs`, false, false],
+    ['a stranger', 'https://stranger.example/1', false, false],
+  ])('names only a missing network as the cause of a lost answer: %s', (_, url, isOnline, isTold) => {
+    vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline);
     send(url).call.error(new ProgressEvent('error'));
-    expect(events).toEqual(expected);
+    expect(events).toEqual(['HTTP_TECHNICAL_ERROR', 'HTTP_ERROR', ...(isTold ? ['HTTP_UNKNOWN'] : [])]);
   });
 });

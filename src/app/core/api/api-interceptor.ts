@@ -30,10 +30,10 @@ export const apiInterceptor: HttpInterceptorFn = (request, next) => {
         }
         bus.publish('HTTP_ERROR', failure);
         logger.error(failure.message, failure);
-        // No response: check the network, unless the request was one of the app's own logs.
-        if (failure.status === 0 && isPrivate(request) && !request.url.endsWith('Logs')) {
-          bus.publish('HTTP_UNKNOWN');
-        }
+        // With a network, a missing response is the caller's to explain: to "try again" would be wrong advice for a
+        // demand that was recorded, and after one whose page only renews what it shows.
+        const isOffline = failure.status === 0 && !navigator.onLine;
+        if (isOffline && isPrivate(request) && !request.url.endsWith('Logs')) bus.publish('HTTP_UNKNOWN');
       },
     }),
   );

@@ -9,6 +9,7 @@ import { allocation, euros, fund, option, plan } from '../testing/fixtures';
 import { BoFacade } from './bo-facade';
 import { BoNavigationHelper } from './bo-navigation-helper';
 import { BoPathStore } from './bo-path-store';
+import { ProfitSharingStore } from './profit-sharing-store';
 
 const PLAN: BoPlaceProduct = { id: 'p', title: 'PEE', funds: [], charities: [], shareHolding: false };
 const FAILURE = { status: 500, statusText: 'Failure' };
@@ -161,13 +162,27 @@ describe('a reply in progress', () => {
       facade.initReply('RECEIVE_ALL');
       facade.postProfitSharingReply().subscribe({ error: () => undefined });
       call('/a/replies').flush(null, FAILURE);
-      expect(facade.getProfitSharingById('a')?.replyType).toBe('NO_RESPONDED');
+      expect(TestBed.inject(ProfitSharingStore).getProfitSharingById('a')?.replyType).toBe('NO_RESPONDED');
 
       facade.postProfitSharingReply().subscribe();
       const post = call('/a/replies');
       expect(post.request.body).toEqual({ payment });
       post.flush(null);
-      expect(facade.getProfitSharingById('a')?.replyType).toBe('RECEIVE_ALL');
+      expect(TestBed.inject(ProfitSharingStore).getProfitSharingById('a')?.replyType).toBe('RECEIVE_ALL');
     },
   );
+
+  it('is looked for at the next opening after its answer was lost', () => {
+    open();
+    facade.initReply('RECEIVE_ALL');
+    facade.postProfitSharingReply().subscribe({ error: () => undefined });
+    facade.loadInitialData();
+    const earlier = call('/profitSharings');
+    call('/a/replies').flush(null, { status: 504, statusText: 'Lost' });
+    earlier.flush({ items: [allocation()] });
+    const routes = begin('a');
+    call('/profitSharings').flush({ items: [allocation({ replyType: 'RECEIVE_ALL' })] });
+    answer('a');
+    expect(routes).toEqual(['operations/profit-sharing/response/modify/mandatory']);
+  });
 });

@@ -50,8 +50,8 @@ export class BoFacade extends BoPathEditor {
     return this.replies.loadInitialData();
   }
 
-  getProfitSharingById(profitSharingId: string): ProfitSharingVM | undefined {
-    return this.allocations.getProfitSharingById(profitSharingId);
+  findProfitSharing(profitSharingId: string): Observable<ProfitSharingVM> {
+    return this.allocations.findProfitSharing(profitSharingId);
   }
 
   getProfitSharingReplyById(profitSharingId: string): ProfitSharingReplyVM | undefined {

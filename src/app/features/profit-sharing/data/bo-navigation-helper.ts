@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { defer, map, Observable, switchMap } from 'rxjs';
+import { map, Observable, switchMap } from 'rxjs';
 import { ProfitSharingResponseRoute } from '@core/navigation/routes/profit-sharing-response-route';
 import { boAddress } from '../builders/bo-address';
 import type { BoModel } from '../models/bo-model';
@@ -17,16 +17,14 @@ export class BoNavigationHelper {
 
   /** Prepares the allocation and gives the address to open. On a failure the caller shows the unavailable notice. */
   prepareProfitSharingNavigation(profitSharingId: string): Observable<string> {
-    return defer(() => {
-      const allocation = this.boFacade.getProfitSharingById(profitSharingId);
-      if (!allocation) throw new Error('no profit sharing found');
-      this.boFacade.openAllocation(profitSharingId);
-      return this.boFacade
-        .updateGlobalContributionSimulation(profitSharingId, allocation.netAmountAllocated?.value)
-        .pipe(
-          switchMap(() => this.boFacade.setBOInBoPathStoreAndInitMessages(allocation)),
-          map(firstPageOf),
-        );
-    });
+    return this.boFacade.findProfitSharing(profitSharingId).pipe(
+      switchMap((allocation) => {
+        this.boFacade.openAllocation(profitSharingId);
+        return this.boFacade
+          .updateGlobalContributionSimulation(profitSharingId, allocation.netAmountAllocated?.value)
+          .pipe(switchMap(() => this.boFacade.setBOInBoPathStoreAndInitMessages(allocation)));
+      }),
+      map(firstPageOf),
+    );
   }
 }

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { defer, map, Observable } from 'rxjs';
+import { defer, map, Observable, tap } from 'rxjs';
 import { acceptDeletion, acceptUnreadableAnswer } from '@core/api/accept-unreadable-answer';
 import { ProfitSharingService } from '@core/api/services/profit-sharing-service';
 import { UserProvider } from '@core/context/user-provider';
@@ -25,6 +25,7 @@ export class BoReplySender {
       return this.store.request(profitSharingId, (write) =>
         this.service.postProfitSharingReply(this.user.requireEmployeeId(), profitSharingId, body).pipe(
           acceptUnreadableAnswer,
+          tap({ error: () => this.allocations.patchState({ isReplyUnsure: true }) }),
           map(() => {
             write({ computedContribution: null });
             this.allocations.updateProfitSharingReplyType(profitSharingId, replyType);

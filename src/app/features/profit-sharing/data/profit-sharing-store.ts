@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { defer, map, Observable, tap } from 'rxjs';
+import { defer, map, Observable, of, tap } from 'rxjs';
 import { ProfitSharingService } from '@core/api/services/profit-sharing-service';
 import { UserProvider } from '@core/context/user-provider';
 import type { ProfitSharing, ProfitSharings } from '@core/models/profit-sharing';
@@ -10,12 +10,16 @@ import { OrderedStore } from './ordered-store';
 
 /** The employee's profit-sharing and incentive allocations. */
 @Injectable({ providedIn: 'root' })
-export class ProfitSharingStore extends OrderedStore<{ profitSharings: readonly ProfitSharingVM[] }> {
+export class ProfitSharingStore extends OrderedStore<{
+  profitSharings: readonly ProfitSharingVM[];
+  /** A reply failed since they were loaded, perhaps only for want of an answer. */
+  isReplyUnsure: boolean;
+}> {
   private readonly service = inject(ProfitSharingService);
   private readonly user = inject(UserProvider);
 
   constructor() {
-    super({ profitSharings: [] });
+    super({ profitSharings: [], isReplyUnsure: false });
   }
 
   /** Emits the API's own records. A failure empties the list and reaches the subscriber. */
@@ -24,7 +28,10 @@ export class ProfitSharingStore extends OrderedStore<{ profitSharings: readonly 
       const write = this.reserveWrite();
       return this.service.getProfitSharing(this.user.requireEmployeeId()).pipe(
         tap((response) =>
-          write({ profitSharings: ProfitSharingVmViewmodel.buildProfitSharingVmList(response) }),
+          write({
+            profitSharings: ProfitSharingVmViewmodel.buildProfitSharingVmList(response),
+            isReplyUnsure: false,
+          }),
         ),
         tap({ error: () => write({ profitSharings: [] }) }),
         map((response: Partial<ProfitSharings> | null) => response?.items ?? []),
@@ -34,6 +41,20 @@ export class ProfitSharingStore extends OrderedStore<{ profitSharings: readonly 
 
   getProfitSharingById(profitSharingId: string): ProfitSharingVM | undefined {
     return this.state.profitSharings.find((allocation) => allocation.profitSharingId === profitSharingId);
+  }
+
+  /** Loads them first if this one is not held, or may have been answered. Fails if it does not exist. */
+  findProfitSharing(profitSharingId: string): Observable<ProfitSharingVM> {
+    return defer(() => {
+      const isKnown = !this.state.isReplyUnsure && this.getProfitSharingById(profitSharingId);
+      return isKnown ? of(null) : this.getProfitSharings();
+    }).pipe(
+      map(() => {
+        const allocation = this.getProfitSharingById(profitSharingId);
+        if (!allocation) throw new Error('no profit sharing found');
+        return allocation;
+      }),
+    );
   }
 
   /** Lets the cards show a reply just posted without a reload. */

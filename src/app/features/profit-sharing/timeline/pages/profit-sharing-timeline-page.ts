@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, map, NEVER, type Observable, of, switchMap, tap } from 'rxjs';
+import { filter, map, NEVER, type Observable, tap } from 'rxjs';
 import { PageNotificationHelper } from '@core/device/page-notification-helper';
 import { FeatureCode } from '@core/models/feature-code';
 import { BreadcrumbStore } from '@core/navigation/breadcrumb-store';
@@ -58,7 +58,9 @@ export class ProfitSharingTimelinePage {
   private readonly notices = inject(PageNotificationHelper);
   private readonly pages = inject(PageStack);
   private readonly link = inject(TransactionHistoryFacade).selectedTransaction?.link;
-  private readonly openReply = injectReplyOpener((id) => this.prepareReply(id));
+  private readonly openReply = injectReplyOpener((id) =>
+    this.boNavigationHelper.prepareProfitSharingNavigation(id),
+  );
 
   protected readonly timeline: PageLoad<ProfitSharingTimelineDetail> = loadOnVisit(() => this.enter());
   protected readonly contributionAlerts = toSignal(
@@ -87,15 +89,5 @@ export class ProfitSharingTimelinePage {
 
   private setHeader(title = 'component.common.operations'): void {
     this.breadcrumbs.setBreadcrumb(header({ title, back: OperationHistoryRoute.OPERATION_HISTORY }));
-  }
-
-  /** The history can be reached without a page that loads the allocations. */
-  private prepareReply(profitSharingId: string): Observable<string> {
-    const held$: Observable<unknown> = this.boFacade.getProfitSharingById(profitSharingId)
-      ? of(null)
-      : this.boFacade.loadInitialData();
-    return held$.pipe(
-      switchMap(() => this.boNavigationHelper.prepareProfitSharingNavigation(profitSharingId)),
-    );
   }
 }

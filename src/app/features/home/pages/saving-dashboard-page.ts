@@ -236,7 +236,7 @@ export class SavingDashboardPage {
     this.funds.loadInitialData();
     this.history.loadTransactions();
     this.shareholding.loadCurrentOperation();
-    this.cetFacade.initInterrogation();
+    this.cetFacade.initOpenInterrogation();
     const load = () => forkJoin([this.savings.getSaving(true), this.savings.getBcaDetail()]);
     return followed(load, this.savings.outdated$).pipe(
       tap(([saving]) => this.availability.updateAvailability(saving)),

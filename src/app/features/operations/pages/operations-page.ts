@@ -160,7 +160,7 @@ export class OperationsPage {
       map(() => ({ ...CET_CARD, isDisplayed: false })),
     );
     const request$ = defer(() => {
-      cetFacade.initInterrogation();
+      cetFacade.initOpenInterrogation();
       return EMPTY;
     });
     return merge(loaded$, failed$, request$);

@@ -72,7 +72,7 @@ export class OperationsCardsComponent {
   protected reload(): void {
     if (this.allocationsLoad().status() === 'failed') void this.allocationsLoad().reload();
     if (this.hasFailedOrigins()) this.dashboard.loadEmployerContributionOrigins();
-    if (this.hasFailedInterrogation()) this.cetFacade.initInterrogation();
+    if (this.hasFailedInterrogation()) this.cetFacade.initOpenInterrogation();
   }
 
   protected onCardClick({ type, id }: DashboardCard): void {

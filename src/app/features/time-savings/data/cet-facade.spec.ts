@@ -68,6 +68,16 @@ it('drops the answer to a request made before a reset, and asks nothing while on
   expect(state().cetInterrogation?.id).toBe(37);
 });
 
+it('leads to the open interrogation again after the history has left another one', () => {
+  facade.initInterrogation(37);
+  fail(LIST);
+  facade.initOpenInterrogation();
+  request(LIST).flush({ items: [interrogation({ id: 37, webInterrogationOpened: false }), interrogation()] });
+  expect(state().cetInterrogation?.id).toBe(42);
+  facade.initOpenInterrogation();
+  expect(pending(LIST)).toEqual([]);
+});
+
 it('goes on with a placeholder after a failed list, and learns its gateway from the options', () => {
   facade.initInterrogation(42);
   fail(LIST);

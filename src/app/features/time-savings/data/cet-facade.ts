@@ -60,6 +60,12 @@ export class CetFacade {
     this.store.initCetInterrogation(id);
   }
 
+  /** For the pages that lead to the flow: the history may have left another one, or one that it could not load. */
+  initOpenInterrogation(): void {
+    if (this.store.state.askedId !== undefined) this.resetCetInterrogation();
+    this.initInterrogation();
+  }
+
   initInterrogationOptions(): void {
     this.store.initCetInterrogationOptions();
   }

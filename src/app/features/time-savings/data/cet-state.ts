@@ -13,6 +13,8 @@ export interface CetState {
   initInterrogationDone: boolean;
   initInterrogationFailed: boolean;
   cetInterrogation?: CetInterrogation;
+  /** By which the held interrogation was asked for; without one it is the open one. */
+  askedId?: number;
   /** A reply or its deletion failed, or the recorded reply could not be read: the status may be wrong. */
   isStatusUnsure: boolean;
   initInterrogationOptionsDone: boolean;

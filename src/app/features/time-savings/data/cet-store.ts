@@ -52,8 +52,6 @@ export class CetStore extends ObservableStore<CetState> {
   private readonly optionsOutdated$ = injectOutdated('leave days');
   /** Open while the options are on their way, and then as long as they are renewed by themselves. */
   private optionsLoad = Subscription.EMPTY;
-  /** The held interrogation was asked for by this id; without one it is the open one. */
-  private askedId?: number;
 
   constructor() {
     super({
@@ -68,14 +66,14 @@ export class CetStore extends ObservableStore<CetState> {
   initCetInterrogation(id?: number): void {
     const former = this.state.cetInterrogation;
     if (former && !this.state.isStatusUnsure) return;
-    if (!former) this.askedId = id;
-    this.patchState({ initInterrogationDone: false, initInterrogationFailed: false });
+    const askedId = former ? this.state.askedId : id;
+    this.patchState({ askedId, initInterrogationDone: false, initInterrogationFailed: false });
     const request = this.service.getCetInterrogations(this.user.requireEmployeeId());
     this.load(
       'interrogation',
       request,
       ({ items }) => {
-        const cetInterrogation = this.factory.buildInterrogation(items, this.askedId);
+        const cetInterrogation = this.factory.buildInterrogation(items, askedId);
         if (cetInterrogation?.id !== former?.id) this.dropOptions();
         return { cetInterrogation, initInterrogationDone: true, isStatusUnsure: false };
       },

@@ -76,7 +76,7 @@ export class DashboardStore extends ObservableStore<DashboardState> {
   }
 
   initCetInterrogation(): void {
-    this.cetFacade.initInterrogation();
+    this.cetFacade.initOpenInterrogation();
   }
 
   getAdditionalProduct(): void {

@@ -123,6 +123,18 @@ describe('the recorded reply', () => {
     expect(days()).toBe(2);
   });
 
+  it('is also what it begins with when the answer to a first reply got lost', () => {
+    open();
+    split();
+    facade.postCetInterrogation().subscribe({ error: () => undefined });
+    fail('/replies');
+    facade.updateDaysToTransfer('1', 5);
+    facade.discardChange();
+    open('CREATED');
+    load();
+    expect(days()).toBe(2);
+  });
+
   it('takes the place of the options in modify mode, until fresh ones get estimates of their own', () => {
     open('CREATED');
     load();

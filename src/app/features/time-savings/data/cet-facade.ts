@@ -158,8 +158,8 @@ export class CetFacade {
 
   /** Whoever opens the form again finds the recorded reply, and not a change of it that was never sent. */
   discardChange(): void {
-    const { cetInterrogation, initInterrogationOptionsDone: isBegun } = this.store.state;
-    if (isBegun && hasReply(cetInterrogation)) this.store.dropOptions();
+    const { cetInterrogation, initInterrogationOptionsDone: isBegun, isStatusUnsure } = this.store.state;
+    if (isBegun && (isStatusUnsure || hasReply(cetInterrogation))) this.store.dropOptions();
   }
 
   /** Gives the page to open: that of the recorded reply, which is then changed, or else the first. */

@@ -33,11 +33,12 @@ test('download a file, and see the years with a retirement certificate only and 
   ).toBeVisible();
   await app.isReadable();
   await page.getByRole('tab').last().click();
-  await expect(page.getByText('Vous n’avez rien à déclarer')).toBeVisible();
+  await expect(app.heading('Aucun document fiscal')).toBeVisible();
+  await expect(page.getByText('paraissent ici au printemps suivant')).toBeVisible();
   await expect(app.heading('Pour aller plus loin')).toBeHidden();
 });
 
-test('a failed load leads to the profile; without any year there is nothing to declare', async ({
+test('a failed load leads to the profile; without any document, it says when they come', async ({
   app,
   page,
 }) => {
@@ -47,5 +48,5 @@ test('a failed load leads to the profile; without any year there is nothing to d
   await app.notice.getByRole('button').click();
   await expect(page).toHaveURL('/profile');
   await app.goTo('/tax-information');
-  await expect(page.getByText('Vous n’avez rien à déclarer')).toBeVisible();
+  await expect(page.getByText('paraissent ici au printemps suivant')).toBeVisible();
 });

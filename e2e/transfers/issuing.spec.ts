@@ -79,7 +79,7 @@ test('a plan at Brevalt is changed by a form and an e-mail', async ({ app, page 
   await choosePlan(app, /PER/);
   await expect(page.getByRole('link', { name: /@brevalt/ })).toHaveAttribute(
     'href',
-    /^mailto:[^?]+\?subject=Demande%20\S+&body=\S+$/,
+    /^mailto:[^?]+\?subject=Demande%20\S+&body=Bonjour%2C%0D%0A%0D%0A\S+$/,
   );
   await expect(page.getByRole('button', { name: 'Continuer' })).toBeHidden();
   const form = page.context().waitForEvent('request', (request) => request.url().endsWith('.pdf'));

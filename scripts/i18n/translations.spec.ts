@@ -8,15 +8,15 @@ import { misplacedKeys } from './owners.mjs';
 
 const languages = baseBlock({ origin: '', href: '' } as Location).config.translate.supportedLangs;
 
-/** The values that a text shows, such as {{limit}}, and its tags. */
+/** The values that a text shows, such as {{limit}}, its tags and its line breaks. */
 const fixedParts = (text: unknown): string[] =>
-  (String(text).match(/\{\{\s*\w+\s*\}\}|<[^>]+>/g) ?? []).sort();
+  (String(text).match(/\{\{\s*\w+\s*\}\}|<[^>]+>|\n/g) ?? []).sort();
 
 describe('the texts of the app', async () => {
   const sources = await sourcesBelow(assets, { skip: [] });
 
   it.each<string>(sources.map(shown))(
-    'have the keys, values and tags of %s in every language',
+    'have the keys, values, tags and line breaks of %s in every language',
     async (source) => {
       const french = await readTexts(source);
       for (const language of languages) {

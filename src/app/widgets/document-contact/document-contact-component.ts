@@ -2,6 +2,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { isNil } from 'es-toolkit';
 import { EventBus } from '@core/events/event-bus';
+import { mailLink } from '@core/helpers/mail-link';
 import { DownloadButton } from '@design-system/buttons/download-button';
 import { Card } from '@design-system/cards/card';
 import { ExternalLinks } from '@design-system/directives/external-links';
@@ -88,8 +89,7 @@ export class DocumentContactComponent {
 
   protected readonly mailLink = computed(() => {
     const { email, objectEMail } = this.documentContact();
-    const address = encodeURIComponent(email ?? '').replace('%40', '@');
-    return `mailto:${address}${isNil(objectEMail) ? '' : `?subject=${encodeURIComponent(objectEMail)}`}`;
+    return mailLink(email ?? '', objectEMail ?? '');
   });
   protected readonly postalIntroduction = computed(() => {
     const { email, isEmailShouldBeDisplayed } = this.documentContact();

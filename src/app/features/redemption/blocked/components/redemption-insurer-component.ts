@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AppEnvironment } from '@core/config/app-environment';
 import { UserProvider } from '@core/context/user-provider';
+import { mailLink } from '@core/helpers/mail-link';
 import { DownloadButton } from '@design-system/buttons/download-button';
 import { Texts } from '@design-system/formatters/texts';
 import { Link } from '@design-system/links/link';
@@ -106,9 +107,7 @@ export class RedemptionInsurerComponent {
     () => (this.insurer()?.contractReference ?? '') + this.texts.get(`${TEXTS}.BRV.email-subject-end`),
   );
   protected readonly email = AppEnvironment.config.partner.brevalt.emails.redemption;
-  protected readonly mailLink = computed(
-    () => `mailto:${this.email}?subject=${encodeURIComponent(this.subject())}`,
-  );
+  protected readonly mailLink = computed(() => mailLink(this.email, this.subject()));
   protected readonly forms = computed(() => {
     if (this.isBrevalt()) return FORMS.BRV;
     return this.shouldDisplayBRQRetirement() ? [] : FORMS.BRQ;

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AppEnvironment } from '@core/config/app-environment';
 import { EventBus } from '@core/events/event-bus';
+import { mailLink } from '@core/helpers/mail-link';
 import { DownloadButton } from '@design-system/buttons/download-button';
 import { ExternalLinks } from '@design-system/directives/external-links';
 import { IsAuthorized } from '@design-system/directives/is-authorized';
@@ -87,8 +88,7 @@ export class TransferableProductsIssuingProductBrevaltComponent {
   protected readonly email = AppEnvironment.config.partner.brevalt.emails.transfer;
   protected readonly mailLink = computed(() => {
     const text = (name: string) => this.texts.get(`${TEXTS}.email.${name}`, this.contract());
-    const [subject, body] = [text('subject'), text('body')].map(encodeURIComponent);
-    return `mailto:${this.email}?subject=${subject}&body=${body}`;
+    return mailLink(this.email, text('subject'), text('body'));
   });
 
   protected onDownloadDocument(fileName: string): void {

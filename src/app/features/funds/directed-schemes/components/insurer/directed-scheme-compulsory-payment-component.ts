@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { PdfDownloads } from '@core/api/pdf-downloads';
 import { AppEnvironment } from '@core/config/app-environment';
 import { MediaProvider } from '@core/context/media-provider';
+import { mailLink } from '@core/helpers/mail-link';
 import { DocumentRow } from '@design-system/links/document-row';
 import { Link } from '@design-system/links/link';
 import { Heading } from '@design-system/text/heading';
@@ -97,12 +98,9 @@ export class DirectedSchemeCompulsoryPaymentComponent implements OnInit {
   protected readonly mailSubject = computed(
     () => `${this.contractReference()} - ${this.texts.get(`${BLOCK}.brevalt.email-subject`)}`,
   );
-  protected readonly brevaltPrefilledMailTo = computed(() => {
-    const subject = encodeURIComponent(this.mailSubject());
-    // A mail link writes its line breaks as CRLF.
-    const body = encodeURIComponent(this.texts.get(`${BLOCK}.brevalt.email-body`).replaceAll('\n', '\r\n'));
-    return `mailto:${this.brevaltEmail}?subject=${subject}&body=${body}`;
-  });
+  protected readonly brevaltPrefilledMailTo = computed(() =>
+    mailLink(this.brevaltEmail, this.mailSubject(), this.texts.get(`${BLOCK}.brevalt.email-body`)),
+  );
   protected readonly brqTransferIframeLink = computed(
     () => AppEnvironment.config.links.brqTransferIframe + encodeURIComponent(this.contractReference()),
   );

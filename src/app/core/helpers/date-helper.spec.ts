@@ -87,15 +87,13 @@ describe('DateHelper', () => {
   });
 
   it.each([
-    ['fr', 'mars 2027', '02 mars 2027'],
-    ['hu', '2027. márc.', '2027. márc. 02.'],
-    ['zh', '2027年3月', '2027年3月2日'],
-  ])('puts the year of a month where it belongs in %s', async (language, month, day) => {
+    ['fr', 'mars 2027', '02 mars 2027', '2 mars', 'mardi 02/03/2027, 23:59'],
+    ['hu', '2027. márc.', '2027. márc. 02.', 'márc. 2.', '2027.03.02., kedd 23:59'],
+    ['tr', 'Mar 2027', '02 Mar 2027', '2 Mar', '02.03.2027 Salı 23:59'],
+    ['zh', '2027年3月', '2027年3月2日', '3月2日', '2027/03/02 星期二 23:59'],
+  ])('orders the parts of a date as %s does', async (language, ...expected) => {
     await DateHelper.locale(language);
-    const date = DateHelper.createDate('2027-03-02');
-    expect([DateHelper.format(date, 'MMM YYYY'), DateHelper.format(date, 'DD MMM YYYY')]).toEqual([
-      month,
-      day,
-    ]);
+    const formats = ['MMM YYYY', 'DD MMM YYYY', 'D MMM', 'dddd L, LT'];
+    expect(formats.map((format) => ParisTime.format('2027-03-02T23:59:00', format))).toEqual(expected);
   });
 });

@@ -46,10 +46,27 @@ const LOCALES: Readonly<Record<string, () => Promise<unknown>>> = {
   'zh-cn': () => import('dayjs/locale/zh-cn'),
 };
 
-/** What Hungarian and Chinese write in the place of a format: their year comes first. */
-const YEAR_FIRST: Readonly<Record<string, Readonly<Record<string, string>>>> = {
-  hu: { 'MMM YYYY': 'YYYY. MMM.', 'MMMM YYYY': 'YYYY. MMMM', 'DD MMM YYYY': 'YYYY. MMM. DD.' },
-  'zh-cn': { 'MMM YYYY': 'YYYY年M月', 'MMMM YYYY': 'YYYY年M月', 'DD MMM YYYY': 'YYYY年M月D日' },
+/** What languages write in the place of a format whose parts they order differently. */
+const OWN_ORDER: Readonly<Record<string, Readonly<Record<string, string>>>> = {
+  hu: {
+    'D MMM': 'MMM. D.',
+    'MMM YYYY': 'YYYY. MMM.',
+    'MMMM YYYY': 'YYYY. MMMM',
+    'D MMM YYYY': 'YYYY. MMM. D.',
+    'DD MMM YYYY': 'YYYY. MMM. DD.',
+    'dddd L': 'L, dddd',
+    'dddd L, LT': 'L, dddd LT',
+  },
+  tr: { 'dddd L': 'L dddd', 'dddd L, LT': 'L dddd LT' },
+  'zh-cn': {
+    'D MMM': 'M月D日',
+    'MMM YYYY': 'YYYY年M月',
+    'MMMM YYYY': 'YYYY年M月',
+    'D MMM YYYY': 'YYYY年M月D日',
+    'DD MMM YYYY': 'YYYY年M月D日',
+    'dddd L': 'L dddd',
+    'dddd L, LT': 'L dddd LT',
+  },
 };
 
 const ISO_DAY = /^(\d{4})-(\d{2})(?:-(\d{2}))?/;
@@ -83,9 +100,9 @@ export class DateHelper {
     dayjs.locale(locale);
   }
 
-  /** For formats with the name of the month; Day.js itself orders those such as "L". */
+  /** For formats with the name of the month or the weekday; Day.js itself orders those such as "L". */
   static format(date: Dayjs, format: string): string {
-    return date.format(YEAR_FIRST[dayjs.locale()]?.[format] ?? format);
+    return date.format(OWN_ORDER[dayjs.locale()]?.[format] ?? format);
   }
 
   /** "31-12-2027" would break after a hyphen; a word joiner behind each, which nobody sees, keeps it on one line. */

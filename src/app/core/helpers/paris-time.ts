@@ -32,7 +32,8 @@ export const ParisTime = {
   format(value: DateInput, format: string): string {
     const clock = wallClock(value);
     if (!clock.isValid()) return '';
-    return format.startsWith('L') ? DateHelper.keepWhole(clock.format(format)) : clock.format(format);
+    const text = DateHelper.format(clock, format);
+    return format.includes('L') ? DateHelper.keepWhole(text) : text;
   },
 
   /** The keeper's day. A device further east may be a day ahead of it, one further west a day behind. */

@@ -1,3 +1,4 @@
+import { DateHelper } from '@core/helpers/date-helper';
 import { provideTestApp } from '@core/testing/test-app';
 import { TestBed } from '@angular/core/testing';
 import dayjs from 'dayjs';
@@ -9,6 +10,8 @@ import { fitTicks, numberAxis, timeAxis } from './chart-axis';
 const series = (...values: (number | null)[]) => ({ name: `from ${values[0]}`, values });
 
 describe('chart geometry', () => {
+  afterEach(() => DateHelper.locale('en'));
+
   it.each([
     [
       [12, null, 10, 15],
@@ -44,11 +47,12 @@ describe('chart geometry', () => {
   });
 
   it.each([
-    ['2025-03-03', '2025-03-04', ['3 Mar', '4 Mar']],
-    ['2024-06-15', '2025-06-15', ['Jul', 'Oct', '2025', 'Apr']],
-    ['2020-06-15', '2024-06-15', ['2021', '2022', '2023', '2024']],
-  ])('labels the time from %s to %s', (from, to, labels) => {
-    dayjs.locale('en');
+    ['en', '2025-03-03', '2025-03-04', ['3 Mar', '4 Mar']],
+    ['en', '2024-06-15', '2025-06-15', ['Jul', 'Oct', '2025', 'Apr']],
+    ['en', '2020-06-15', '2024-06-15', ['2021', '2022', '2023', '2024']],
+    ['hu', '2025-03-03', '2025-03-04', ['márc. 3.', 'márc. 4.']],
+  ])('labels in %s the time from %s to %s', async (language, from, to, labels) => {
+    await DateHelper.locale(language);
     const ticks = timeAxis().ticks(dayjs(from).valueOf(), dayjs(to).valueOf(), 4);
     expect(ticks.map(({ label }) => label)).toEqual(labels);
   });

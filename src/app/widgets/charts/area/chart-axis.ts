@@ -1,5 +1,6 @@
 import { scaleLinear, scaleTime } from 'd3-scale';
 import dayjs from 'dayjs';
+import { DateHelper } from '@core/helpers/date-helper';
 
 export interface AxisTick {
   value: number;
@@ -51,7 +52,7 @@ export function timeAxis({ withYear = false } = {}): ChartAxis {
         // Among bare months, January shows its year: "Jan Jul Jan Jul" would not say which is which.
         const isYear = areYears || (areMonths && !withYear && day.month() === 0);
         const pattern = isYear ? 'YYYY' : `${areMonths ? '' : 'D '}MMM${withYear ? ' YYYY' : ''}`;
-        return { value: day.valueOf(), label: day.format(pattern) };
+        return { value: day.valueOf(), label: DateHelper.format(day, pattern) };
       });
     },
   };

@@ -1,8 +1,8 @@
 import { computed, Directive, inject, input } from '@angular/core';
-import { InSentencePipe } from '@design-system/formatters/in-sentence-pipe';
 import { Texts } from '@design-system/formatters/texts';
 import { isNotNil } from 'es-toolkit';
 import type { ChartMark, ChartSeries, Interval } from '@widgets/charts/area/chart-data';
+import { operationCountKey } from '../builders/saving-evolution-bottom-sheet-view-model';
 import type { SavingEvolutionMovement, SavingEvolutionPoint } from '../models/saving-evolution';
 
 /** What both charts of the savings' history draw. */
@@ -15,7 +15,6 @@ export abstract class EvolutionGraphBase {
   readonly filterProductCode = input('');
 
   protected readonly texts = inject(Texts);
-  private readonly inSentence = inject(InSentencePipe);
 
   protected readonly positions = computed(() => this.graphModel().map(({ date }) => +date));
   /** With one kind of plan, that plan is the total. */
@@ -43,8 +42,7 @@ export abstract class EvolutionGraphBase {
     const code = this.filterProductCode();
     return this.graphModel().flatMap(({ movements = [] }, index): ChartMark<SavingEvolutionMovement[]>[] => {
       const data = code ? this.movementsOfPlan(movements, code) : movements;
-      const key = data.length > 1 ? 'component.common.operations' : 'component.common.operation';
-      const label = `${data.length} ${this.inSentence.transform(this.texts.get(key))}`;
+      const label = this.texts.get(operationCountKey(data.length), { count: data.length });
       return data.length ? [{ index, label, data }] : [];
     });
   });

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { MAT_BOTTOM_SHEET_DATA, MatBottomSheetRef } from '@angular/material/bottom-sheet';
-import { InSentencePipe } from '@design-system/formatters/in-sentence-pipe';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SheetHeader } from '@design-system/dialogs/sheet-header';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
@@ -11,13 +10,13 @@ import type { SavingEvolutionGraphBottomSheet } from '../models/saving-evolution
 /** The operations of one day. */
 @Component({
   selector: 'app-saving-evolution-bottom-sheet',
-  imports: [ContextUnitPipe, Icon, LocalDateFormatPipe, SheetHeader, TranslatePipe, InSentencePipe],
+  imports: [ContextUnitPipe, Icon, LocalDateFormatPipe, SheetHeader, TranslatePipe],
   template: `
     <div class="flex items-start gap-3">
       <app-icon class="mt-3" color="primary" name="tq5:evolution_marker_all" />
       <app-sheet-header
         class="min-w-0 flex-1"
-        [title]="model.movementsViewData.length + ' ' + (model.title | translate | inSentence)"
+        [title]="model.title | translate: { count: model.movementsViewData.length }"
         (closed)="sheet.dismiss()"
       />
     </div>

@@ -49,7 +49,7 @@ export interface SavingEvolutionFilterOption {
 }
 
 export interface SavingEvolutionGraphBottomSheet {
-  /** This and the titles of the lines are translation keys. */
+  /** The key of a text with the parameter `count`; the titles of the lines are keys too. */
   title: string;
   movementsViewData: { title: string; date: Dayjs; value: number }[];
 }

@@ -40,9 +40,11 @@ const build = (codes: string[], records: SavingsEvolutionPoint[], groups?: Movem
 const pointOf = (...args: Parameters<typeof build>) =>
   build(...args)?.series.flatMap(({ points }) => points)[0];
 
+const texts = [{ component: { common: { 'month-range': '{{start}} to {{end}}' } } }];
+
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 15, 10) });
-  TestBed.configureTestingModule({ providers: [provideTestApp({ employeeId: '1' }), EvolutionView] });
+  TestBed.configureTestingModule({ providers: [provideTestApp({ employeeId: '1', texts }), EvolutionView] });
 });
 afterEach(() => vi.useRealTimers());
 
@@ -149,7 +151,7 @@ describe('EvolutionView', () => {
       endDate: DateHelper.createDate('2025-03-31'),
     });
     expect(shown()).toEqual([]);
-    expect(view.dateRangeChipInfo()).toMatch(/ Jan 2025 .* Mar 2025$/);
+    expect(view.dateRangeChipInfo()).toBe('Jan 2025 to Mar 2025');
     view.removeRange();
     expect([shown(), view.selectedValue()]).toEqual([['2026-02-02'], 'range']);
   });

@@ -23,7 +23,6 @@ import { Heading } from '@design-system/text/heading';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { DateRange } from '@widgets/dates/date-range';
 import { DateRangeAllowDaysPicker } from '@widgets/dates/date-range-allow-days-picker';
-import type { Dayjs } from 'dayjs';
 import { once } from 'es-toolkit';
 import { FundTexts } from '../../builders/fund-texts';
 import { FundDateRangeHelper, type FundRangeKey } from '../builders/fund-date-range-helper';
@@ -151,8 +150,8 @@ export class FundDetailEvolutionComponent {
     const [first, last] = [range.startDate.startOf('day').valueOf(), range.endDate.endOf('day').valueOf()];
     const isInRange = ({ date }: FundEvolutionPoint) => first <= date.valueOf() && date.valueOf() <= last;
     this.graphModel.set(this.pointsOf('before_six').filter(isInRange));
-    const [from, to] = [this.texts.get('component.common.from'), this.texts.get('component.common.to')];
-    this.dateRangeChipInfo.set(`${from} ${formatDay(range.startDate)} ${to} ${formatDay(range.endDate)}`);
+    const [start, end] = [range.startDate, range.endDate].map((day) => DateHelper.format(day, 'DD MMM YYYY'));
+    this.dateRangeChipInfo.set(this.texts.get('component.common.day-range', { start, end }));
     this.dateRangeEvent.emit(range);
   }
 
@@ -188,5 +187,3 @@ export class FundDetailEvolutionComponent {
     this.bus.publish('ACTION', FundSheetTraceBuilder.createFundSheetDurationTrace(sheet, label));
   }
 }
-
-const formatDay = (day: Dayjs): string => DateHelper.format(day, 'DD MMM YYYY');

@@ -72,9 +72,8 @@ export class EvolutionView {
   readonly dateRangeChipInfo = computed(() => {
     const range = this.dateRange();
     if (!range) return '';
-    const month = (date: Dayjs): string => DateHelper.format(date, 'MMM YYYY');
-    const [from, to] = ['from', 'to'].map((word) => this.texts.get(`component.common.${word}`));
-    return [from, month(range.startDate), to, month(range.endDate)].join(' ');
+    const [start, end] = [range.startDate, range.endDate].map((day) => DateHelper.format(day, 'MMM YYYY'));
+    return this.texts.get('component.common.month-range', { start, end });
   });
 
   initialise(detail: SavingEvolutionDetail | undefined): void {

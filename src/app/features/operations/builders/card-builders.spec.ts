@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { ContextProvider } from '@core/context/context-provider';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
 import { provideTestApp } from '@core/testing/test-app';
@@ -63,6 +64,11 @@ describe('the time-savings card', () => {
     [{ type, investableDays: 8 }, []],
   ])('of %j has the lines %j', (interrogation, lines) => {
     expect(build(interrogation)?.content?.map(({ primaryValue }) => primaryValue)).toEqual(lines);
+  });
+
+  it('declines the days', () => {
+    TestBed.inject(ContextProvider).currentLanguage$.next('pl');
+    expect(build({ status: 'CREATED', daysToInvest: 15.5 })?.footer?.primaryIndicator).toBe('15,5 dnia');
   });
 
   it('notes a reply for the session, until it is deleted', () => {

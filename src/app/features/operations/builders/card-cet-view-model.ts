@@ -3,6 +3,7 @@ import { AppEnvironment } from '@core/config/app-environment';
 import type { InvestmentCode, InvestmentDemandStatus } from '@core/models/payment-values';
 import { StorageHelper } from '@core/storage/storage-helper';
 import { StorageKey } from '@core/storage/storage-key';
+import { DaysUnitPipe } from '@design-system/formatters/days-unit-pipe';
 import { CardTexts } from '@widgets/dashboard-card/card-texts';
 import { hasReply } from '@features/time-savings/public';
 import {
@@ -39,6 +40,7 @@ const DAYS_AND_AMOUNT: readonly unknown[] = [
 /** The card of an open time-savings interrogation. */
 @Injectable({ providedIn: 'root' })
 export class CardCetViewModel {
+  private readonly daysUnit = inject(DaysUnitPipe);
   private readonly texts = inject(CardTexts);
 
   /** Also notes in the session storage which interrogation has a reply. */
@@ -107,7 +109,9 @@ export class CardCetViewModel {
   }
 
   private daysText(days?: number | null): string {
-    return typeof days === 'number' ? this.texts.days(`${KEY}.number-of-days`, days) : '';
+    return typeof days === 'number'
+      ? `${this.texts.number(days)} ${this.daysUnit.transform(days, `${KEY}.days`)}`
+      : '';
   }
 
   private amountText(amount?: number | null): string {

@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { DateHelper } from '@core/helpers/date-helper';
 import { ParisTime } from '@core/helpers/paris-time';
 import type { SupervisoryBoardElection } from '@core/models/dashboard';
+import { CountKeyPipe } from '@design-system/formatters/count-key-pipe';
 import { CardTexts } from '@widgets/dashboard-card/card-texts';
 import { CardState, CardType, type DashboardCard } from '@widgets/dashboard-card/dashboard-card';
 
@@ -10,6 +11,7 @@ const WARNING_DAYS = 3;
 
 @Injectable({ providedIn: 'root' })
 export class ElectionsCardViewmodel {
+  private readonly countKey = inject(CountKeyPipe);
   private readonly texts = inject(CardTexts);
 
   /** Of the first election only. */
@@ -18,6 +20,10 @@ export class ElectionsCardViewmodel {
     const title = this.texts.inCapitals(this.texts.get(`${KEY}.title`));
     const days = ParisTime.instant(election.endDate).diff(DateHelper.createDate(), 'day') + 1;
     const isUrgent = days <= WARNING_DAYS;
+    const key = isUrgent
+      ? this.countKey.transform(`${KEY}.indicator-warning`, days)
+      : `${KEY}.indicator-info`;
+    const indicator = this.texts.get(key, { days });
     return [
       {
         type: CardType.VOTE,
@@ -31,9 +37,7 @@ export class ElectionsCardViewmodel {
           },
         ],
         footer: {
-          ...(isUrgent
-            ? { warningIndicator: this.texts.days(`${KEY}.indicator-warning`, days) }
-            : { defaultIndicator: this.texts.get(`${KEY}.indicator-info`, { days }) }),
+          ...(isUrgent ? { warningIndicator: indicator } : { defaultIndicator: indicator }),
           footerColor: this.texts.colour(isUrgent ? 'orange' : 'blue'),
           actionLabel: this.texts.get(`${KEY}.action-label`),
           navigationUrl: election.supervisoryBoardElectionsURL,

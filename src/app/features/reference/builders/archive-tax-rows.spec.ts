@@ -18,17 +18,17 @@ it.each([
 });
 
 it.each([
-  ['fr', ['component.archive-taxes-dialog.none', '* 17,25 %', '10,0 %']],
-  ['en', ['component.archive-taxes-dialog.none', '* 17.25 %', '10.0 %']],
-  ['de', ['component.archive-taxes-dialog.none', '* 17,25 %', '10,0 %']],
-  ['tr', ['component.archive-taxes-dialog.none', '* %17,25', '%10,0']],
-])('writes the income tax in %s, with the marks of the social contributions', (language, rates) => {
-  TestBed.configureTestingModule({ providers: [provideTestApp({ language })] });
+  ['fr', ' %', ['component.archive-taxes-dialog.none', '* 17,25 %', '10,0 %']],
+  ['pl', '%', ['component.archive-taxes-dialog.none', '* 17,25%', '10,0%']],
+  ['tr', '%', ['component.archive-taxes-dialog.none', '* %17,25', '%10,0']],
+])('writes the income tax in %s, with the marks of the social contributions', (language, percent, rates) => {
+  const texts = [{ component: { common: { percent } } }];
+  TestBed.configureTestingModule({ providers: [provideTestApp({ language, texts })] });
   const { incomeTaxes } = TestBed.inject(ArchiveTaxRows).build([
     ...[5.5, 5.5, 7, 8].map((rate) => ({ type: 'SOCIAL_CONTRIBUTIONS' as const, rate })),
     ...[0, 17.25, 10].map((rate) => ({ type: 'INCOME_TAXES' as const, rate })),
   ]);
-  expect(incomeTaxes.map(({ rate }) => rate.replace(/\s/g, ' '))).toEqual(rates);
+  expect(incomeTaxes.map(({ rate }) => rate)).toEqual(rates);
 });
 
 it.each([

@@ -1,8 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { ContextProvider } from '@core/context/context-provider';
 import { DateHelper } from '@core/helpers/date-helper';
-import { formatPlainNumber, joinUnit } from '@core/helpers/format-number';
 import { ContextUnit } from '@core/models/context-unit';
+import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { Texts } from '@design-system/formatters/texts';
 import type { ArchiveTaxVm } from '../models/setting';
 
@@ -35,7 +34,7 @@ export function markedPositions(rates: readonly number[]): Set<number> {
 @Injectable({ providedIn: 'root' })
 export class ArchiveTaxRows {
   private readonly texts = inject(Texts);
-  private readonly context = inject(ContextProvider);
+  private readonly contextUnit = inject(ContextUnitPipe);
 
   build(items: readonly ArchiveTaxVm[]): ArchiveTaxTables {
     const social = items.filter(({ type }) => type === 'SOCIAL_CONTRIBUTIONS');
@@ -67,9 +66,7 @@ export class ArchiveTaxRows {
 
   private getFormattedTax(rate: number, isMarked: boolean): string {
     if (rate === 0) return this.text('none');
-    const digits = Number.isInteger(rate) ? rate.toFixed(1) : String(rate);
-    const language = this.context.currentLanguage;
-    const share = joinUnit(formatPlainNumber(digits, language), ContextUnit.PERCENT, ' %', language);
+    const share = this.contextUnit.transform(rate, ContextUnit.PERCENT, '', '1.1-10');
     return isMarked ? `* ${share}` : share;
   }
 

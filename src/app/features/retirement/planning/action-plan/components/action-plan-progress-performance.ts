@@ -29,7 +29,9 @@ let choosers = 0;
   host: { class: 'block' },
   template: `
     <div class="mb-2 flex items-center gap-1" [class.soft]="!editable()">
-      <span [id]="labelId" [class.font-semibold]="editable()">{{ '${TEXTS}.label' | translate }}</span>
+      <span class="min-w-0" [id]="labelId" [class.font-semibold]="editable()">{{
+        '${TEXTS}.label' | translate
+      }}</span>
       <app-tooltip title="${TEXTS}.label" content="${TEXTS}.tooltip" />
     </div>
     @if (!editable()) {

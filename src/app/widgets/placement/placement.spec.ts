@@ -88,8 +88,8 @@ describe('what is still to place', () => {
     [{ current: 200, maximum: 200, conversionMaximum: 10 }, 'To place 0.00 EUR'],
     [{ current: 0, maximum: 0, conversionMaximum: 0 }, 'To place 0.00 EUR'],
     [{ current: 0, maximum: 200, showMaximum: true }, 'To place 200.00 EUR'],
-    [{ current: 50, maximum: 200, showMaximum: true }, 'To place 150.00 EUR (over 200.00 EUR)'],
-    [{ current: 5, maximum: 10, showMaximum: true, selectedUnit: PERCENT }, 'To place 5% (over 10%)'],
+    [{ current: 50, maximum: 200, showMaximum: true }, 'To place 150.00 EUR (out of 200.00 EUR)'],
+    [{ current: 5, maximum: 10, showMaximum: true, selectedUnit: PERCENT }, 'To place 5% (out of 10%)'],
     [{ current: 50, maximum: 200, customWarning: 'Not that fund' }, 'Not that fund'],
     [
       { current: 200, maximum: 200, customWarning: 'Not that fund', mustPlaceAll: true },

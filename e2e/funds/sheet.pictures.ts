@@ -20,7 +20,7 @@ test('fund sheet', async ({ app }) => {
   await sheet.close();
 
   await sheet.open('Quillane Garanti 2018');
-  await expect(sheet.dialog.getByRole('radiogroup')).toBeVisible();
+  await expect(sheet.dialog.getByText('Aucune valeur sur cette période')).toBeVisible();
   await app.picture('sheet-old-values');
   await sheet.close();
 

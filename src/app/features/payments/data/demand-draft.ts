@@ -1,5 +1,18 @@
 import { inject, Injectable } from '@angular/core';
-import { catchError, EMPTY, filter, first, last, Observable, Subject, switchMap, takeUntil, tap } from 'rxjs';
+import {
+  asapScheduler,
+  catchError,
+  EMPTY,
+  filter,
+  first,
+  last,
+  observeOn,
+  Observable,
+  Subject,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
 import { Requests } from '@core/api/requests';
 import { InvestmentService } from '@core/api/services/investment-service';
@@ -56,9 +69,19 @@ export class DemandDraft {
   constructor() {
     const pages = inject(PageStack);
     // Only for a payment being made: the page where it starts loads the catalogue at each visit.
+    const isPaying = (): boolean => pages.has(VoluntaryPaymentRoute.PRODUCT_CHOICE_FULL);
     injectOutdated('receiving plans')
-      .pipe(filter(() => pages.has(VoluntaryPaymentRoute.PRODUCT_CHOICE_FULL)))
+      .pipe(filter(isPaying))
       .subscribe(() => this.updateDirectedSchemes());
+    // A payment whose answer was lost may have earned what the next try would promise again. After a success, the
+    // ending opens first, and there is nothing to renew.
+    injectOutdated('employer contribution')
+      .pipe(
+        observeOn(asapScheduler),
+        pages.afterMove(),
+        filter(() => isPaying() && !!this.store.state.calculatedSimulation),
+      )
+      .subscribe(() => this.requestSimulation());
   }
 
   readonly updateInvestmentMethod = (investmentMethod: InvestmentMethod): void =>
@@ -147,9 +170,14 @@ export class DemandDraft {
   /** Emits once no change of managed allocation can take amounts out any more. */
   readonly waitForSchemes = (): Observable<unknown> => this.schemesUpdate.pipe(last(null, null));
 
-  /** For one-time payments only. Until it answers there is no simulation: the former one was for other amounts. */
+  /** Until it answers there is no simulation: the former one was for other amounts. */
   readonly postEmployerContributionCalculation = (): void => {
     this.clearSimulation();
+    this.requestSimulation();
+  };
+
+  /** For one-time payments only. */
+  private requestSimulation(): void {
     if (this.store.state.investmentMethod?.type !== 'ONE_TIME') return;
     const request = InvestmentQueryBuilder.buildEmployerContributionSimulationRequest(this.demand);
     this.store
@@ -163,7 +191,7 @@ export class DemandDraft {
         takeUntil(this.simulationOutdated),
       )
       .subscribe((calculatedSimulation) => this.store.patchState({ calculatedSimulation }));
-  };
+  }
 
   private get demand(): CreateVoluntaryInvestmentDemand {
     return this.store.state.createVoluntaryInvestmentDemand;

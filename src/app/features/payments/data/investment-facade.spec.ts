@@ -222,6 +222,21 @@ describe('InvestmentFacade', () => {
     expect(simulation.cancelled).toBe(true);
   });
 
+  it('renews the promised contribution after a lost answer: the payment may have earned it', async () => {
+    vi.spyOn(TestBed.inject(PageStack), 'has').mockReturnValue(true);
+    store.patchState({
+      employerContributionComputation: { ceilingType: 'MUTUAL_CONTRIBUTION' },
+      calculatedSimulation: { status: 'MUTUAL_CONTRIBUTION' },
+    });
+    TestBed.inject(EventBus).publish('WRITE_ENDED', '/withdrawalInvestmentDemands');
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(store.state.calculatedSimulation).not.toBeNull();
+    http
+      .expectOne(({ url }) => url.endsWith('/employerContributionSimulations'))
+      .flush({ status: 'NO_CONTRIBUTION' });
+    expect(store.state.calculatedSimulation).toEqual({ status: 'NO_CONTRIBUTION' });
+  });
+
   it('tells why a mandate is refused, then makes the accepted one the payment mode, once', () => {
     facade.saveMandate({
       mandateId: null,

@@ -73,8 +73,8 @@ export class DemandDraft {
     injectOutdated('receiving plans')
       .pipe(filter(isPaying))
       .subscribe(() => this.updateDirectedSchemes());
-    // A payment whose answer was lost may have earned what the next try would promise again. After a success, the
-    // ending opens first, and there is nothing to renew.
+    // A payment whose answer was lost may have earned what the next try would promise again. The event comes before
+    // the sender hears of the answer: wait, as a success opens the ending, and nothing is left to renew.
     injectOutdated('employer contribution')
       .pipe(
         observeOn(asapScheduler),

@@ -3,9 +3,10 @@
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { readFileSync, realpathSync } from 'node:fs';
-import { readFile, rm, writeFile } from 'node:fs/promises';
+import { mkdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { createServer } from 'node:net';
-import { delimiter, join } from 'node:path';
+import { delimiter, dirname, join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 
 export const root = join(import.meta.dirname, '..');
 
@@ -35,15 +36,17 @@ export function run(command, args = [], { cwd = root, env = {}, quiet = false, u
   child.stdout?.on('data', (text) => (output += text));
   child.stderr?.on('data', (text) => (output += text));
   // Ctrl+C reaches the child by itself; wait for it to end instead of leaving before it.
-  const ignore = () => undefined;
+  let isInterrupted = false;
+  const interrupt = () => (isInterrupted = true);
   const pass = () => child.kill('SIGTERM');
-  process.on('SIGINT', ignore).on('SIGTERM', pass);
+  process.on('SIGINT', interrupt).on('SIGTERM', pass);
   until?.addEventListener('abort', pass);
   return new Promise((resolve, reject) => {
     child.on('error', reject);
-    child.on('close', (code, signal) => {
-      process.off('SIGINT', ignore).off('SIGTERM', pass);
-      resolve({ code: code ?? (signal === 'SIGINT' ? 0 : 1), output });
+    child.on('close', (code) => {
+      process.off('SIGINT', interrupt).off('SIGTERM', pass);
+      // What was interrupted is not done, whatever code the child ends with.
+      resolve({ code: isInterrupted ? 130 : (code ?? 1), output });
     });
   });
 }
@@ -62,18 +65,50 @@ export async function install() {
   const wanted = createHash('sha1')
     .update(await readFile(join(root, 'package-lock.json')))
     .digest('hex');
-  const installed = await readFile(mark, 'utf8').catch(() => undefined);
-  if (installed === wanted) return;
-  await rm(mark, { force: true });
-  console.log('Installing packages …');
-  // Without the mark, an earlier installation may have ended half-way: `install` would keep packages that lack files.
-  const command = installed ? 'install' : 'ci';
-  // Not on the project's Node, which may be among them. An older npm would save a lock file that says less.
-  await must('npm', [command, '--no-save', '--no-audit', '--no-fund'], {
-    env: { PATH: process.env.PATH },
-    quiet: true,
-  });
-  await writeFile(mark, wanted);
+  const readMark = () => readFile(mark, 'utf8').catch(() => undefined);
+  if ((await readMark()) === wanted) return;
+  await waitForTurn();
+  const installed = await readMark();
+  if (installed !== wanted) {
+    await rm(mark, { force: true });
+    console.log('Installing packages …');
+    // Without the mark, an earlier installation may have ended half-way: `install` would keep packages that lack files.
+    const command = installed ? 'install' : 'ci';
+    // Not on the project's Node, which may be among them. An older npm would save a lock file that says less.
+    await must('npm', [command, '--no-save', '--no-audit', '--no-fund'], {
+      env: { PATH: process.env.PATH },
+      quiet: true,
+    });
+    await writeFile(mark, wanted);
+  }
+  await rm(INSTALLING, { force: true });
+}
+
+/** Holds the number of the process that installs: two at once delete each other's files. */
+const INSTALLING = join(root, '.cache/installing');
+
+/** Of those who find no living process in the file, the last to write its own number has the turn. */
+async function waitForTurn() {
+  await mkdir(dirname(INSTALLING), { recursive: true });
+  let isTold = false;
+  for (;;) {
+    const holder = parseInt(await readFile(INSTALLING, 'utf8').catch(() => ''));
+    if (holder === process.pid) return;
+    if (!isRunning(holder)) await writeFile(INSTALLING, String(process.pid));
+    else if (!isTold) {
+      console.log('Waiting for another command to install the packages …');
+      isTold = true;
+    }
+    await setTimeout(300);
+  }
+}
+
+function isRunning(pid) {
+  try {
+    return process.kill(pid, 0);
+  } catch {
+    return false;
+  }
 }
 
 /** Whether this file is the command that runs, not imported by another one; `import.meta.main` takes Node 24. */

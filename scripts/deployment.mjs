@@ -29,6 +29,9 @@ export function readSettings(given) {
     throw new Error(`${unknown.join(', ')} is none of the names in src/app/core/config/deployment.ts`);
   if (settings.local) throw new Error('"local" is for builds that stay on this machine');
   for (const [name, value] of Object.entries(settings)) {
+    const needsList = Array.isArray(placeholders[name]);
+    if (Array.isArray(value) !== needsList)
+      throw new Error(`${name} must ${needsList ? '' : 'not '}be a list`);
     const needsAddress = isAddress(placeholders[name]);
     if ([value].flat().every((each) => isAddress(each) === needsAddress)) continue;
     throw new Error(`${name} must ${needsAddress ? 'be an address that begins' : 'not begin'} with https://`);

@@ -17,6 +17,8 @@ it.each([
   ['{ "website": "https://www savers.example" }', /^website must be/],
   ['{ "apiRoot": "http://api.example" }', /^apiRoot must be/],
   ['{ "hostname": "https://app.example" }', /^hostname must not begin with https:/],
+  ['{ "fileHosts": "files.example" }', /^fileHosts must be a list$/],
+  ['{ "website": ["https://savers.example"] }', /^website must not be a list$/],
   ['{ "fileHosts": ["files.example", "https://more.example"] }', /^fileHosts must not/],
 ])('refuses %s before the build', (given, reason) => {
   expect(() => readSettings(given)).toThrow(reason);

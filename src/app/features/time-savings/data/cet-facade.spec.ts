@@ -273,6 +273,19 @@ it('asks whether a reply was recorded whose answer got lost', () => {
   expect(pending(LIST)).toEqual([]);
 });
 
+it('shows the reply just recorded, whatever a list says that was asked for before', () => {
+  open();
+  split();
+  facade.postCetInterrogation().subscribe({ error: () => undefined });
+  fail('/replies');
+  facade.initInterrogation();
+  const slow = request(LIST);
+  facade.postCetInterrogation().subscribe();
+  request('/replies').flush(null);
+  expect(slow.cancelled).toBe(true);
+  expect(state()).toMatchObject({ initInterrogationDone: true, cetInterrogation: { daysToInvest: 2 } });
+});
+
 it('drops what was typed for an interrogation that has closed meanwhile', () => {
   open();
   split();

@@ -203,8 +203,13 @@ export class CetStore extends ObservableStore<CetState> {
       acceptUnreadableAnswer,
       tap({
         next: () => {
-          if (this.holds(held.id))
-            this.patchState({ cetInterrogation: { ...held, ...posted, status: 'CREATED' } });
+          if (!this.holds(held.id)) return;
+          // Its answer may be older than this reply.
+          this.dropLoads(['interrogation']);
+          this.patchState({
+            cetInterrogation: { ...held, ...posted, status: 'CREATED' },
+            initInterrogationDone: true,
+          });
         },
         error: () => this.patchState({ isStatusUnsure: true }),
       }),

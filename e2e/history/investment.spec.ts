@@ -67,9 +67,18 @@ for (const [employee, reason] of [
 
 test('the address of a check is confirmed, and a failed retraction is tried again', async ({ app, page }) => {
   const warning = page.getByText('Notre courrier n’arrive pas à cette adresse');
+  const payouts = app.api('transaction.paymentMethods');
   await app.enter(LUCIE);
-  await openRetraction(app);
+  await openHistory(app);
+  await openPayment(app);
+  await payouts.fail();
+  await app.press(RETRACT);
+  await page.getByRole('button', { name: 'Réessayer' }).waitFor();
   await agreeToAll(app);
+  await expect(page.getByRole('button', { name: CONFIRM })).toBeDisabled();
+  await payouts.mend();
+  await app.press('Réessayer');
+  await expect(app.heading('Mode de paiement')).toBeVisible();
   for (const change of ['Indiquer mes coordonnées bancaires', 'Modifier']) {
     await page.getByText(change, { exact: true }).click();
     await expect(page).toHaveURL(/profile/);

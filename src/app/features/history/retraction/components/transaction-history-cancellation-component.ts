@@ -5,6 +5,7 @@ import { loadOnVisit } from '@core/page/load-on-visit';
 import { Button } from '@design-system/buttons/button';
 import { ValidateButtonComponent } from '@design-system/buttons/validate-button-component';
 import { ExternalLinks } from '@design-system/directives/external-links';
+import { RetryAlert } from '@design-system/feedback/retry-alert';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { LocalDateFormatPipe } from '@design-system/formatters/local-date-format-pipe';
 import { Checkbox } from '@design-system/inputs/checkbox';
@@ -27,6 +28,7 @@ import { RetractionTerms } from './retraction-terms';
     Paragraph,
     PaymentMethods,
     RetractionTerms,
+    RetryAlert,
     TranslatePipe,
     ValidateButtonComponent,
   ],
@@ -40,7 +42,11 @@ import { RetractionTerms } from './retraction-terms';
       }}
     </p>
     <app-retraction-terms [retraction]="detail.retraction" />
-    <app-payment-methods [paymentMethods]="paymentMethods()" (loadPaymentMethods)="payoutLoad.reload()" />
+    @if (!paymentMethods() && payoutLoad.status() === 'failed') {
+      <app-retry-alert title="component.payment-methods.title" (retry)="payoutLoad.reload()" />
+    } @else {
+      <app-payment-methods [paymentMethods]="paymentMethods()" (loadPaymentMethods)="payoutLoad.reload()" />
+    }
     <div class="grid grid-cols-1 gap-3">
       @if (detail.retraction?.initialAdditionalinvestmentAmount; as added) {
         <app-checkbox
@@ -114,6 +120,6 @@ export class TransactionHistoryCancellationComponent {
       agreedNoModify &&
       (!initialAdditionalinvestmentAmount || agreedAbdRenunciation) &&
       (!fees || agreedFees);
-    return !isAgreed;
+    return !isAgreed || !this.paymentMethods();
   });
 }

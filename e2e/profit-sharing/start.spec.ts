@@ -118,10 +118,15 @@ test('a timeline leads to answering, changing and viewing, also when home had no
 });
 
 test('Lucie sees her lower share, and comes back to it from her bank details', async ({ app, page }) => {
+  const payouts = app.api('transaction.paymentMethods');
   await app.enter(LUCIE);
+  await payouts.fail();
   await openAllocation(app, '€');
   const lowerShare = page.locator('app-bo-response-lowershare-page');
   await expect(lowerShare).toContainText('versé en entier');
+  await lowerShare.getByRole('button', { name: 'Réessayer' }).waitFor();
+  await payouts.mend();
+  await app.press('Réessayer');
   await expect(lowerShare.locator('app-payment-methods')).toContainText('Indiquer mes coordonnées bancaires');
   await app.isReadable();
 

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { loadOnVisit } from '@core/page/load-on-visit';
 import { Alerts } from '@design-system/alerts/alerts';
+import { RetryAlert } from '@design-system/feedback/retry-alert';
 import { PageLayout } from '@design-system/page/page-layout';
 import { PaymentMethodsFactory } from '@features/payouts/public';
 import { PaymentMethods } from '@features/payouts/public-ui/payment-methods';
@@ -16,7 +17,7 @@ const BO = 'component.transaction.bo';
 /** An allocation too small to be invested: there is no reply, only how it is paid out. */
 @Component({
   selector: 'app-bo-response-lowershare-page',
-  imports: [Alerts, BoAmountCard, PageLayout, PaymentMethods, TranslatePipe],
+  imports: [Alerts, BoAmountCard, PageLayout, PaymentMethods, RetryAlert, TranslatePipe],
   template: `
     <app-page-layout>
       @if (alert(); as notice) {
@@ -41,6 +42,8 @@ const BO = 'component.transaction.bo';
               [displayTitle]="false"
               (loadPaymentMethods)="payout.reload()"
             />
+          } @else if (payout.status() === 'failed') {
+            <app-retry-alert title="component.payment-methods.title" (retry)="payout.reload()" />
           }
         </app-bo-amount-card>
       }

@@ -92,9 +92,14 @@ test('a saved reblocking opens from the history and is deleted; the other stays 
 test('a deletion that ends after the employee went back is told, and the plans still open', async ({
   app,
 }) => {
+  const demands = app.api('transfer.relockingInvestments', 'GET');
   await app.tellKeeper('add-reblockings');
   await app.enter();
+  await demands.fail();
   await app.goTo(REBLOCKING);
+  await expect(issuingPage(app)).toContainText(/Vos demandes en cours.*ne peuvent pas être affichées/);
+  await demands.mend();
+  await app.press('Réessayer');
   await demandCards(app).first().click();
   const deletion = await deleteAndLeave(app, recapPage(app), 'transfer.relockingInvestment');
   deletion.release();

@@ -34,6 +34,7 @@ export interface LegacyStoreState {
   hasComputedEmployerContribution: boolean;
 
   initInvestmentsDone: boolean;
+  investmentsLoadFailed: boolean;
   investments: readonly RelockingInvestmentVM[];
   /** The saved demand that the recap shows. */
   modifyInvestmentId: string | null;
@@ -68,6 +69,7 @@ export const INITIAL_STATE: LegacyStoreState = {
   selectedTaxDeductibility: null,
   hasComputedEmployerContribution: false,
   initInvestmentsDone: false,
+  investmentsLoadFailed: false,
   investments: [],
   modifyInvestmentId: null,
   relockingInvestmentResponse: null,

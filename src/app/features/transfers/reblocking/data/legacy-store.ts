@@ -254,6 +254,7 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
 
   initRelockingInvestments(): void {
     if (this.state.initInvestmentsDone || isUnderWay(this.investmentsLoad)) return;
+    this.patchState({ investmentsLoadFailed: false });
     this.investmentsLoad = fresh(
       () => this.transfers.getRelockingInvestments(this.user.requireEmployeeId()),
       this.savingsOutdated$,
@@ -264,8 +265,7 @@ export class LegacyStore extends ObservableStore<LegacyStoreState> {
       )
       .subscribe({
         next: (investments) => this.patchState({ investments, initInvestmentsDone: true }),
-        // The page does without the list, and its next visit asks again.
-        error: () => undefined,
+        error: () => this.patchState({ investmentsLoadFailed: true }),
       });
   }
 

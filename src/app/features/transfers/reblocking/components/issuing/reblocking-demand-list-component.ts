@@ -1,9 +1,10 @@
-import { Component, inject, output } from '@angular/core';
+import { Component, computed, inject, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ReblockingTraces } from '@core/analytics/catalogue/reblocking-traces';
 import { TraceService } from '@core/analytics/trace-service';
 import { Card } from '@design-system/cards/card';
+import { RetryAlert } from '@design-system/feedback/retry-alert';
 import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { Icon } from '@design-system/text/icon';
 import { ReblockingFacade } from '../../data/reblocking-facade';
@@ -13,10 +14,12 @@ const TEXTS = 'component.investment.reblocking.issuing.in-progress';
 
 @Component({
   selector: 'app-reblocking-demand-list-component',
-  imports: [Card, ContextUnitPipe, Icon, TranslatePipe],
+  imports: [Card, ContextUnitPipe, Icon, RetryAlert, TranslatePipe],
   host: { class: 'grid grid-cols-1 gap-3 empty:hidden' },
   template: `
-    @if (investments().length) {
+    @if (loadFailed()) {
+      <app-retry-alert title="${TEXTS}.title" (retry)="facade.initRelockingInvestments()" />
+    } @else if (investments().length) {
       <h2 class="tq5-component-heading mt-4 mb-0 px-1 text-xl">{{ '${TEXTS}.title' | translate }}</h2>
     }
     @for (demand of investments(); track demand.id) {
@@ -54,7 +57,11 @@ export class ReblockingDemandListComponent {
   readonly demandClick = output<string>();
 
   private readonly traces = inject(TraceService);
-  protected readonly investments = toSignal(inject(ReblockingFacade).investments$, { initialValue: [] });
+  protected readonly facade = inject(ReblockingFacade);
+  private readonly held = toSignal(this.facade.investments$, { initialValue: [] });
+  protected readonly loadFailed = toSignal(this.facade.investmentsLoadFailed$);
+  /** After a failed renewal, those held may lack the one that the employee looks for. */
+  protected readonly investments = computed(() => (this.loadFailed() ? [] : this.held()));
 
   protected onDemandClick({ id, isDeletable }: RelockingInvestmentVM): void {
     const analyticsData = isDeletable

@@ -13,8 +13,19 @@ import {
   plansPage,
   startOneTime,
   startRecurring,
+  step,
 } from './amounts';
-import { choice, chooseMode, fillMandate, IBAN, SAVED_MANDATE, SIGN, VALIDATE } from './means';
+import {
+  choice,
+  chooseMode,
+  dismiss,
+  fillMandate,
+  IBAN,
+  SAVED_MANDATE,
+  SIGN,
+  VALIDATE,
+  validateRecap,
+} from './means';
 import { chooseAction, demandCard, listPage, openDemand, openRecurring } from './recurring';
 
 const ending = (page: Page) => page.locator('app-investment-ending');
@@ -49,6 +60,34 @@ test('a first recurring payment is set up, and the list counts it', async ({ app
   await openRecurring(app);
   await expect(listPage(page)).toContainText('1 versement programmé');
   await expect(demandCard(page, 100)).toContainText('trimestriel');
+});
+
+test('when a new payment and its list get no answer, the list is read anew before another is set up', async ({
+  app,
+  page,
+}) => {
+  const demands = 'investment.withdrawalInvestmentDemands';
+  await app.enter();
+  await openRecurring(app);
+  await expect(listPage(page)).toContainText('6 versements programmés');
+  await app.press('Programmer un versement');
+  await choosePeriod(app, 'Tous les mois');
+  await placeAmounts(app, PLAN.pee, { [FUND.money]: 61 });
+  await confirmAmounts(app);
+  await chooseMode(app, SAVED_MANDATE);
+  await app.api(demands, 'GET').fail();
+  await app.api(demands, 'POST').lose();
+  await validateRecap(app);
+  await dismiss(app, 'peut-être déjà enregistrée');
+  for (const name of ['payment-mode', 'product-choice', 'periodicity-choice']) {
+    await app.press('Retour');
+    await expect(page).toHaveURL(step(name));
+  }
+  await app.press('Retour');
+  await listPage(page).getByRole('button', { name: 'Réessayer' }).waitFor();
+  await app.api(demands, 'GET').mend();
+  await app.press('Réessayer');
+  await expect(listPage(page)).toContainText('7 versements programmés');
 });
 
 test('a single payment after an abandoned change leaves the recurring payment untouched', async ({

@@ -1,19 +1,20 @@
 import { inject, Injectable } from '@angular/core';
 import {
   asapScheduler,
-  catchError,
   EMPTY,
   filter,
   first,
   last,
   observeOn,
   Observable,
+  retry,
   Subject,
   switchMap,
   takeUntil,
   tap,
 } from 'rxjs';
 import { InvestmentQueryBuilder } from '@core/api/builders/investment-query-builder';
+import { reportBugs } from '@core/api/report-bugs';
 import { Requests } from '@core/api/requests';
 import { InvestmentService } from '@core/api/services/investment-service';
 import { start, type Started } from '@core/api/started';
@@ -62,26 +63,25 @@ export class DemandDraft {
   private readonly service = inject(InvestmentService);
   private readonly requests = inject(Requests);
   private readonly user = inject(UserProvider);
+  private readonly pages = inject(PageStack);
   private readonly demandViewModel = inject(CreateVoluntaryInvestmentDemandViewModel);
   private readonly simulationOutdated = new Subject<void>();
   private schemesUpdate: Started<unknown> = EMPTY;
 
   constructor() {
-    const pages = inject(PageStack);
     // Only for a payment being made: the page where it starts loads the catalogue at each visit.
-    const isPaying = (): boolean => pages.has(VoluntaryPaymentRoute.PRODUCT_CHOICE_FULL);
     injectOutdated('receiving plans')
-      .pipe(filter(isPaying))
+      .pipe(filter(() => this.isPaying()))
       .subscribe(() => this.updateDirectedSchemes());
     // A payment whose answer was lost may have earned what the next try would promise again. The event comes before
     // the sender hears of the answer: wait, as a success opens the ending, and nothing is left to renew.
     injectOutdated('employer contribution')
       .pipe(
         observeOn(asapScheduler),
-        pages.afterMove(),
-        filter(() => isPaying() && !!this.store.state.calculatedSimulation),
+        this.pages.afterMove(),
+        filter(() => this.isPaying() && this.demand.products.some(hasOptions)),
       )
-      .subscribe(() => this.requestSimulation());
+      .subscribe(() => this.postEmployerContributionCalculation());
   }
 
   readonly updateInvestmentMethod = (investmentMethod: InvestmentMethod): void =>
@@ -170,27 +170,34 @@ export class DemandDraft {
   /** Emits once no change of managed allocation can take amounts out any more. */
   readonly waitForSchemes = (): Observable<unknown> => this.schemesUpdate.pipe(last(null, null));
 
-  /** Until it answers there is no simulation: the former one was for other amounts. */
+  /**
+   * Until it answers there is no simulation: the former one was for other amounts. After a failure, the next page asks
+   * again, for the amounts as they are then. For one-time payments only.
+   */
   readonly postEmployerContributionCalculation = (): void => {
     this.clearSimulation();
-    this.requestSimulation();
-  };
-
-  /** For one-time payments only. */
-  private requestSimulation(): void {
     if (this.store.state.investmentMethod?.type !== 'ONE_TIME') return;
-    const request = InvestmentQueryBuilder.buildEmployerContributionSimulationRequest(this.demand);
     this.store
       .select('employerContributionComputation')
       .pipe(
         // What the employer adds at all may still be loading.
         first((figures) => !!figures),
         filter((figures) => figures.ceilingType !== 'NO_CONTRIBUTION'),
-        switchMap(() => this.service.postEmployerContribution(this.user.requireEmployeeId(), request)),
-        catchError(() => EMPTY),
+        switchMap(() =>
+          this.service.postEmployerContribution(
+            this.user.requireEmployeeId(),
+            InvestmentQueryBuilder.buildEmployerContributionSimulationRequest(this.demand),
+          ),
+        ),
+        reportBugs,
+        retry({ delay: () => this.pages.opening$.pipe(filter(() => this.isPaying())) }),
         takeUntil(this.simulationOutdated),
       )
       .subscribe((calculatedSimulation) => this.store.patchState({ calculatedSimulation }));
+  };
+
+  private isPaying(): boolean {
+    return this.pages.has(VoluntaryPaymentRoute.PRODUCT_CHOICE_FULL);
   }
 
   private get demand(): CreateVoluntaryInvestmentDemand {

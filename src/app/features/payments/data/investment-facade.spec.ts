@@ -1,8 +1,8 @@
 import { HttpTestingController, type TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, Subject } from 'rxjs';
 import { EventBus } from '@core/events/event-bus';
-import { PageStack } from '@core/navigation/page-stack';
+import { type PageOpening, PageStack } from '@core/navigation/page-stack';
 import { ControlsStore } from '@features/controls/public';
 import { UploadedFile } from '@widgets/upload/uploaded-file';
 import type { BankCardVm } from '../models/payment-mode';
@@ -222,19 +222,61 @@ describe('InvestmentFacade', () => {
     expect(simulation.cancelled).toBe(true);
   });
 
-  it('renews the promised contribution after a lost answer: the payment may have earned it', async () => {
-    vi.spyOn(TestBed.inject(PageStack), 'has').mockReturnValue(true);
-    store.patchState({
-      employerContributionComputation: { ceilingType: 'MUTUAL_CONTRIBUTION' },
-      calculatedSimulation: { status: 'MUTUAL_CONTRIBUTION' },
+  describe('the promised contribution, after lost answers', () => {
+    const opening = new Subject<PageOpening>();
+    const estimates = () => http.match(({ url }) => url.endsWith('/employerContributionSimulations'));
+    const losePayment = async () => {
+      TestBed.inject(EventBus).publish('WRITE_ENDED', '/withdrawalInvestmentDemands');
+      await new Promise((resolve) => setTimeout(resolve));
+    };
+
+    beforeEach(() => {
+      const pages = TestBed.inject(PageStack);
+      vi.spyOn(pages, 'has').mockReturnValue(true);
+      Object.assign(pages, { opening$: opening });
+      store.patchState({
+        employerContributionComputation: { ceilingType: 'MUTUAL_CONTRIBUTION' },
+        calculatedSimulation: { status: 'MUTUAL_CONTRIBUTION' },
+      });
     });
-    TestBed.inject(EventBus).publish('WRITE_ENDED', '/withdrawalInvestmentDemands');
-    await new Promise((resolve) => setTimeout(resolve));
-    expect(store.state.calculatedSimulation).not.toBeNull();
-    http
-      .expectOne(({ url }) => url.endsWith('/employerContributionSimulations'))
-      .flush({ status: 'NO_CONTRIBUTION' });
-    expect(store.state.calculatedSimulation).toEqual({ status: 'NO_CONTRIBUTION' });
+
+    it('is renewed, as the payments may have earned it: only the latest estimate counts', async () => {
+      await losePayment();
+      expect(store.state.calculatedSimulation).toBeNull();
+      const [first] = estimates();
+      await losePayment();
+      expect(first?.cancelled).toBe(true);
+      estimates()[0]?.flush({ status: 'NO_CONTRIBUTION' });
+      expect(store.state.calculatedSimulation).toEqual({ status: 'NO_CONTRIBUTION' });
+    });
+
+    it('is asked for again by the next page when that fails, for the amounts as they are then', async () => {
+      await losePayment();
+      for (const estimate of estimates()) refuse(estimate, 500);
+      expect(store.state.calculatedSimulation).toBeNull();
+      store.setCreateVoluntaryInvestmentDemand({ products: [paidPlan('pee', { money: 60 })] });
+      opening.next({} as PageOpening);
+      const [again] = estimates();
+      expect(JSON.stringify(again?.request.body)).toContain('60');
+      again?.flush({ status: 'NO_CONTRIBUTION' });
+      opening.next({} as PageOpening);
+      expect(estimates()).toEqual([]);
+    });
+
+    it('waits for the employer’s figures, which the next page asks for again too', async () => {
+      const figures = () =>
+        http.match(({ url }) => url.endsWith('InvestmentEmployerContributionSimulations'));
+      facade.loadEmployerContributionComputation();
+      for (const request of figures()) refuse(request, 500);
+      expect(store.state.employerContributionComputation).toBeNull();
+      facade.postEmployerContributionCalculation();
+      expect(estimates()).toEqual([]);
+      opening.next({} as PageOpening);
+      figures()[0]?.flush({ ceilingType: 'MUTUAL_CONTRIBUTION' });
+      expect(estimates()).toHaveLength(1);
+      opening.next({} as PageOpening);
+      expect(figures()).toEqual([]);
+    });
   });
 
   it('tells why a mandate is refused, then makes the accepted one the payment mode, once', () => {

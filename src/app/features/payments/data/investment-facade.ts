@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { EMPTY, map, Observable, of } from 'rxjs';
+import { EMPTY, first, map, Observable, of, switchMap } from 'rxjs';
 import { start } from '@core/api/started';
 import type { InvestmentProductList, Mandate, SavedBankCard } from '@core/models/payment';
 import type { Alert } from '@design-system/alerts/alert';
@@ -71,13 +71,21 @@ export class InvestmentFacade extends InvestmentStreams {
     this.store.loadSavedBankCards().subscribe();
   }
 
-  /** Asks until it is known: who has a recurring payment must not be led to set up another by mistake. */
+  /**
+   * Emits once the recurring payments are known, and asks for them after a failed load or renewal: nobody may be led to
+   * set up another one by mistake.
+   */
+  followRecurringInvestments(): Observable<unknown> {
+    return this.store
+      .select('withdrawalInvestmentDemandsLoaded')
+      .pipe(switchMap((isLoaded) => (isLoaded ? of(null) : this.store.loadWithdrawalInvestmentDemands())));
+  }
+
   hasRecurringInvestment(): Observable<boolean> {
-    const { withdrawalInvestmentDemands, withdrawalInvestmentDemandsLoaded } = this.store.state;
-    const demands$ = withdrawalInvestmentDemandsLoaded
-      ? of(withdrawalInvestmentDemands)
-      : this.store.loadWithdrawalInvestmentDemands();
-    return demands$.pipe(map((demands) => demands.some(isRecurring)));
+    return this.followRecurringInvestments().pipe(
+      first(),
+      map(() => this.store.state.withdrawalInvestmentDemands.some(isRecurring)),
+    );
   }
 
   loadVoluntaryProductInvestmentOptions(): Observable<InvestmentProductList | null> {

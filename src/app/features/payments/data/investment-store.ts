@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, defer, map, Observable, of, tap } from 'rxjs';
+import { catchError, defer, map, Observable, of, retry, Subject, takeWhile, tap } from 'rxjs';
+import { reportBugs } from '@core/api/report-bugs';
 import { InvestmentService } from '@core/api/services/investment-service';
 import { start } from '@core/api/started';
 import { UserProvider } from '@core/context/user-provider';
@@ -16,6 +17,8 @@ import type {
   WithdrawalInvestmentDemand,
 } from '@core/models/payment';
 import type { InvestmentDemandStatus } from '@core/models/payment-values';
+import { PageStack } from '@core/navigation/page-stack';
+import { latest } from '@core/store/latest';
 import { ObservableStore } from '@core/store/observable-store';
 import { injectOutdated } from '@core/store/outdated-by-writes';
 import type { Alert } from '@design-system/alerts/alert';
@@ -42,7 +45,9 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
   private readonly user = inject(UserProvider);
   private readonly productChoiceVM = inject(ProductChoiceVM);
   private readonly notices = inject(InvestmentNotices);
+  private readonly pages = inject(PageStack);
   private readonly lastRequests = new Map<string, object>();
+  private readonly superseded = new Subject<'contribution'>();
 
   constructor() {
     super(INITIAL_STATE);
@@ -73,13 +78,16 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
     );
   }
 
-  loadEmployerContributionComputation(): Observable<EmployerContributionComputation | null> {
+  /** Without these figures nothing is promised, so after a failure each page that opens asks for them again. */
+  loadEmployerContributionComputation(): Observable<EmployerContributionComputation> {
+    // Ends with the session: the logout opens a page too.
+    const nextPage$ = this.pages.opening$.pipe(takeWhile(() => this.user.getEmployeeId() !== null));
     return this.load(
       'contribution',
-      (id) =>
-        this.service.postGlobalMatchingEmployerContributionSimulations(id).pipe(catchError(() => of(null))),
+      (id) => this.service.postGlobalMatchingEmployerContributionSimulations(id),
       (employerContributionComputation) => this.patchState({ employerContributionComputation }),
-    );
+      () => this.patchState({ employerContributionComputation: null }),
+    ).pipe(reportBugs, retry({ delay: () => nextPage$ }), latest('contribution', this.superseded));
   }
 
   loadMandates(): Observable<Mandate[]> {

@@ -2,8 +2,10 @@ import { Component, inject, viewChild } from '@angular/core';
 import { PageStack } from '@core/navigation/page-stack';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
+import { loadOnVisit } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { Alerts } from '@design-system/alerts/alerts';
+import { LoadState } from '@design-system/feedback/load-state';
 import { PageLayout } from '@design-system/page/page-layout';
 import { InvestmentFacade } from '../../data/investment-facade';
 import { takeSuccessAlert } from '../take-success-alert';
@@ -11,13 +13,18 @@ import { RecurringInvestments } from './recurring-investments';
 
 @Component({
   selector: 'app-investments-recurring-page',
-  imports: [Alerts, PageLayout, RecurringInvestments],
+  imports: [Alerts, LoadState, PageLayout, RecurringInvestments],
   template: `
     <app-page-layout>
       @if (alertSuccess(); as alert) {
         <app-alerts class="mb-4" [alerts]="alert" />
       }
-      <app-recurring-investments (goToDetail)="goToDetail($event)" (addNewInvestment)="addNewInvestment()" />
+      <app-load-state [load]="demands">
+        <app-recurring-investments
+          (goToDetail)="goToDetail($event)"
+          (addNewInvestment)="addNewInvestment()"
+        />
+      </app-load-state>
     </app-page-layout>
   `,
 })
@@ -27,6 +34,8 @@ export class InvestmentsRecurringPage {
   private readonly layout = viewChild.required(PageLayout);
 
   protected readonly alertSuccess = takeSuccessAlert();
+  /** After a lost answer, this is where the employee looks whether the payment was recorded. */
+  protected readonly demands = loadOnVisit(() => this.facade.followRecurringInvestments());
 
   constructor() {
     onEachVisit(() => this.facade.loadMissingMandates()).subscribe();

@@ -10,7 +10,7 @@ import { RecurringInvestmentCard } from './recurring-investment-card';
 
 const TEXTS = 'component.investment.recurring-investments';
 
-/** The recurring payments by status, as the payments home loaded them. */
+/** The recurring payments by status. */
 @Component({
   selector: 'app-recurring-investments',
   imports: [Button, CmsMessages, Icon, RecurringInvestmentCard, TranslatePipe],

@@ -2,7 +2,7 @@
 // on a fresh clone it is what installs them.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { readFileSync, realpathSync } from 'node:fs';
+import { readFileSync, realpathSync, rmSync } from 'node:fs';
 import { mkdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { createServer } from 'node:net';
 import { delimiter, dirname, join } from 'node:path';
@@ -67,7 +67,7 @@ export async function install() {
     .digest('hex');
   const readMark = () => readFile(mark, 'utf8').catch(() => undefined);
   if ((await readMark()) === wanted) return;
-  await waitForTurn();
+  const endTurn = await waitForTurn();
   const installed = await readMark();
   if (installed !== wanted) {
     await rm(mark, { force: true });
@@ -81,19 +81,22 @@ export async function install() {
     });
     await writeFile(mark, wanted);
   }
-  await rm(INSTALLING, { force: true });
+  endTurn();
 }
 
 /** Holds the number of the process that installs: two at once delete each other's files. */
 const INSTALLING = join(root, '.cache/installing');
 
-/** Of those who find no living process in the file, the last to write its own number has the turn. */
+/**
+ * Of those who find no living process in the file, the last to write its own number has the turn. Resolves with the
+ * function that ends it; so does the end of this process.
+ */
 async function waitForTurn() {
   await mkdir(dirname(INSTALLING), { recursive: true });
   let isTold = false;
   for (;;) {
     const holder = parseInt(await readFile(INSTALLING, 'utf8').catch(() => ''));
-    if (holder === process.pid) return;
+    if (holder === process.pid) break;
     if (!isRunning(holder)) await writeFile(INSTALLING, String(process.pid));
     else if (!isTold) {
       console.log('Waiting for another command to install the packages …');
@@ -101,6 +104,12 @@ async function waitForTurn() {
     }
     await setTimeout(300);
   }
+  const endTurn = () => {
+    process.off('exit', endTurn);
+    rmSync(INSTALLING, { force: true });
+  };
+  process.on('exit', endTurn);
+  return endTurn;
 }
 
 function isRunning(pid) {

@@ -1,5 +1,5 @@
 import { execFile } from 'node:child_process';
-import { chmod, copyFile, mkdir, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
+import { chmod, copyFile, mkdir, mkdtemp, readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { delimiter, join } from 'node:path';
 import { promisify } from 'node:util';
@@ -38,6 +38,7 @@ describe('the installation', () => {
     await start('mkdir -p node_modules');
     await start('exit 1');
     expect(await calls()).toBe('ci\nci\nci\n');
+    expect(await readdir(join(folder, '.cache')), 'a number that another process may get').toEqual([]);
   });
 
   it('is done once for commands that start together', async () => {

@@ -83,7 +83,11 @@ test('when a new payment and its list get no answer, the list is read anew befor
     await app.press('Retour');
     await expect(page).toHaveURL(step(name));
   }
+  const answer = await app.api(demands, 'GET').hold();
   await app.press('Retour');
+  await answer.reached;
+  await expect(listPage(page).getByRole('button', { name: 'Programmer' })).toBeHidden();
+  answer.release();
   await listPage(page).getByRole('button', { name: 'Réessayer' }).waitFor();
   await app.api(demands, 'GET').mend();
   await app.press('Réessayer');

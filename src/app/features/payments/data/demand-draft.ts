@@ -190,7 +190,8 @@ export class DemandDraft {
           ),
         ),
         reportBugs,
-        retry({ delay: () => this.pages.opening$.pipe(filter(() => this.isPaying())) }),
+        // Without a network, each try would raise a notice.
+        retry({ delay: () => this.pages.opening$.pipe(filter(() => this.isPaying() && navigator.onLine)) }),
         takeUntil(this.simulationOutdated),
       )
       .subscribe((calculatedSimulation) => this.store.patchState({ calculatedSimulation }));

@@ -255,6 +255,10 @@ describe('InvestmentFacade', () => {
       for (const estimate of estimates()) refuse(estimate, 500);
       expect(store.state.calculatedSimulation).toBeNull();
       store.setCreateVoluntaryInvestmentDemand({ products: [paidPlan('pee', { money: 60 })] });
+      const network = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+      opening.next({} as PageOpening);
+      expect(estimates(), 'each would raise a notice').toEqual([]);
+      network.mockRestore();
       opening.next({} as PageOpening);
       const [again] = estimates();
       expect(JSON.stringify(again?.request.body)).toContain('60');
@@ -272,6 +276,9 @@ describe('InvestmentFacade', () => {
       facade.postEmployerContributionCalculation();
       expect(estimates()).toEqual([]);
       opening.next({} as PageOpening);
+      const [older] = figures();
+      await losePayment();
+      expect(older?.cancelled).toBe(true);
       figures()[0]?.flush({ ceilingType: 'MUTUAL_CONTRIBUTION' });
       expect(estimates()).toHaveLength(1);
       opening.next({} as PageOpening);

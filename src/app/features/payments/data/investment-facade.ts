@@ -76,9 +76,9 @@ export class InvestmentFacade extends InvestmentStreams {
    * set up another one by mistake.
    */
   followRecurringInvestments(): Observable<unknown> {
-    return this.store
-      .select('withdrawalInvestmentDemandsLoaded')
-      .pipe(switchMap((isLoaded) => (isLoaded ? of(null) : this.store.loadWithdrawalInvestmentDemands())));
+    return this.areRecurringInvestmentsKnown$.pipe(
+      switchMap((areKnown) => (areKnown ? of(null) : this.store.loadWithdrawalInvestmentDemands())),
+    );
   }
 
   hasRecurringInvestment(): Observable<boolean> {

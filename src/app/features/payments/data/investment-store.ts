@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, defer, map, Observable, of, retry, Subject, takeWhile, tap } from 'rxjs';
+import { catchError, defer, filter, map, Observable, of, retry, Subject, takeWhile, tap } from 'rxjs';
 import { reportBugs } from '@core/api/report-bugs';
 import { InvestmentService } from '@core/api/services/investment-service';
 import { start } from '@core/api/started';
@@ -18,6 +18,7 @@ import type {
 } from '@core/models/payment';
 import type { InvestmentDemandStatus } from '@core/models/payment-values';
 import { PageStack } from '@core/navigation/page-stack';
+import { fresh } from '@core/store/held';
 import { latest } from '@core/store/latest';
 import { ObservableStore } from '@core/store/observable-store';
 import { injectOutdated } from '@core/store/outdated-by-writes';
@@ -48,13 +49,14 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
   private readonly pages = inject(PageStack);
   private readonly lastRequests = new Map<string, object>();
   private readonly superseded = new Subject<'contribution'>();
+  private readonly contributionOutdated$ = injectOutdated('employer contribution');
 
   constructor() {
     super(INITIAL_STATE);
     // Also when the answer was lost: the employee looks here whether the payment was recorded.
     injectOutdated('recurring payments').subscribe(() => start(this.loadWithdrawalInvestmentDemands()));
     // The contribution page lays these figures over its own, which are new by then.
-    injectOutdated('employer contribution').subscribe(() => {
+    this.contributionOutdated$.subscribe(() => {
       if (this.state.employerContributionComputation) start(this.loadEmployerContributionComputation());
     });
   }
@@ -80,14 +82,20 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
 
   /** Without these figures nothing is promised, so after a failure each page that opens asks for them again. */
   loadEmployerContributionComputation(): Observable<EmployerContributionComputation> {
-    // Ends with the session: the logout opens a page too.
-    const nextPage$ = this.pages.opening$.pipe(takeWhile(() => this.user.getEmployeeId() !== null));
-    return this.load(
-      'contribution',
-      (id) => this.service.postGlobalMatchingEmployerContributionSimulations(id),
-      (employerContributionComputation) => this.patchState({ employerContributionComputation }),
-      () => this.patchState({ employerContributionComputation: null }),
-    ).pipe(reportBugs, retry({ delay: () => nextPage$ }), latest('contribution', this.superseded));
+    const nextPage$ = this.pages.opening$.pipe(
+      // Ends with the session: the logout opens a page too.
+      takeWhile(() => this.user.getEmployeeId() !== null),
+      // Without a network, each try would raise a notice.
+      filter(() => navigator.onLine),
+    );
+    const request = () =>
+      this.load(
+        'contribution',
+        (id) => this.service.postGlobalMatchingEmployerContributionSimulations(id),
+        (employerContributionComputation) => this.patchState({ employerContributionComputation }),
+        () => this.patchState({ employerContributionComputation: null }),
+      ).pipe(reportBugs, retry({ delay: () => nextPage$ }));
+    return fresh(request, this.contributionOutdated$).pipe(latest('contribution', this.superseded));
   }
 
   loadMandates(): Observable<Mandate[]> {

@@ -69,6 +69,8 @@ export abstract class InvestmentStreams {
   );
 
   // Recurring payments
+  /** False before they are loaded, and again once a renewal has failed. */
+  readonly areRecurringInvestmentsKnown$ = this.store.select('withdrawalInvestmentDemandsLoaded');
   readonly withdrawalInvestmentDemands$ = this.store.select('withdrawalInvestmentDemands');
   readonly recurringWithdrawalInvestmentDemands$ = this.withdrawalInvestmentDemands$.pipe(
     map((demands) => demands.filter(isRecurring)),

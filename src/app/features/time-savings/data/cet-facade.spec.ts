@@ -273,17 +273,22 @@ it('asks whether a reply was recorded whose answer got lost', () => {
   expect(pending(LIST)).toEqual([]);
 });
 
-it('shows the reply just recorded, whatever a list says that was asked for before', () => {
+it.each([
+  ['recorded', 'CREATED', () => request('/replies').flush(null)],
+  ['perhaps recorded', 'ABSENT', () => fail('/replies')],
+])('takes no list that was asked for before a reply was %s', (_, status, answer) => {
   open();
   split();
   facade.postCetInterrogation().subscribe({ error: () => undefined });
   fail('/replies');
   facade.initInterrogation();
   const slow = request(LIST);
-  facade.postCetInterrogation().subscribe();
-  request('/replies').flush(null);
+  facade.postCetInterrogation().subscribe({ error: () => undefined });
+  answer();
   expect(slow.cancelled).toBe(true);
-  expect(state()).toMatchObject({ initInterrogationDone: true, cetInterrogation: { daysToInvest: 2 } });
+  expect(state()).toMatchObject({ initInterrogationDone: true, cetInterrogation: { status } });
+  facade.initInterrogation();
+  expect(pending(LIST), 'a newer list').toHaveLength(1);
 });
 
 it('drops what was typed for an interrogation that has closed meanwhile', () => {

@@ -204,14 +204,13 @@ export class CetStore extends ObservableStore<CetState> {
       tap({
         next: () => {
           if (!this.holds(held.id)) return;
-          // Its answer may be older than this reply.
-          this.dropLoads(['interrogation']);
-          this.patchState({
-            cetInterrogation: { ...held, ...posted, status: 'CREATED' },
-            initInterrogationDone: true,
-          });
+          this.dropOlderList();
+          this.patchState({ cetInterrogation: { ...held, ...posted, status: 'CREATED' } });
         },
-        error: () => this.patchState({ isStatusUnsure: true }),
+        error: () => {
+          if (this.holds(held.id)) this.dropOlderList();
+          this.patchState({ isStatusUnsure: true });
+        },
       }),
       map((answer) => answer?.id),
     );
@@ -258,6 +257,12 @@ export class CetStore extends ObservableStore<CetState> {
       switchMap((reply) => (reply ? of(reply) : throwError(() => new HttpErrorResponse({ status: 404 })))),
       tap({ error: () => this.patchState({ isStatusUnsure: true }) }),
     );
+  }
+
+  /** One that was asked for before a reply may not know of it. */
+  private dropOlderList(): void {
+    this.dropLoads(['interrogation']);
+    this.patchState({ initInterrogationDone: true });
   }
 
   /** A write outlives its page, and the history may have opened another interrogation meanwhile. */

@@ -1,8 +1,9 @@
-import { Component, inject, viewChild } from '@angular/core';
+import { Component, computed, inject, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { PageStack } from '@core/navigation/page-stack';
 import { InvestmentsRoute } from '@core/navigation/routes/investments-route';
 import { VoluntaryPaymentRoute } from '@core/navigation/routes/voluntary-payment-route';
-import { loadOnVisit } from '@core/page/load-on-visit';
+import { loadOnVisit, type PageLoad } from '@core/page/load-on-visit';
 import { onEachVisit } from '@core/page/on-each-visit';
 import { Alerts } from '@design-system/alerts/alerts';
 import { LoadState } from '@design-system/feedback/load-state';
@@ -34,8 +35,19 @@ export class InvestmentsRecurringPage {
   private readonly layout = viewChild.required(PageLayout);
 
   protected readonly alertSuccess = takeSuccessAlert();
-  /** After a lost answer, this is where the employee looks whether the payment was recorded. */
-  protected readonly demands = loadOnVisit(() => this.facade.followRecurringInvestments());
+  private readonly visit = loadOnVisit(() => this.facade.followRecurringInvestments());
+  private readonly isKnown = toSignal(this.facade.areRecurringInvestmentsKnown$);
+  /**
+   * After a lost answer, this is where the employee looks whether the payment was recorded: a list whose renewal has
+   * failed does not show while it is read anew.
+   */
+  protected readonly demands: PageLoad<unknown> = {
+    ...this.visit,
+    status: computed(() => {
+      const status = this.visit.status();
+      return status === 'ready' && !this.isKnown() ? 'loading' : status;
+    }),
+  };
 
   constructor() {
     onEachVisit(() => this.facade.loadMissingMandates()).subscribe();

@@ -79,7 +79,10 @@ export abstract class ReblockingStreams {
   readonly hasComputedEmployerContribution$ = this.store.select('hasComputedEmployerContribution');
 
   readonly investments$ = this.loaded('initInvestmentsDone', 'investments');
-  readonly investmentsLoadFailed$ = this.store.select('investmentsLoadFailed');
+  readonly investmentsStatus$ = this.present((state): PageLoadStatus => {
+    if (state.initInvestmentsDone) return 'ready';
+    return state.investmentsLoadFailed ? 'failed' : 'loading';
+  });
   readonly relockingInvestmentResponse$ = this.present((state) => state.relockingInvestmentResponse);
   readonly modifyMode$ = this.present((state) => state.modifyInvestmentId !== null);
   /** Keeps a deleted demand as its last value, for the recap that still shows it. */

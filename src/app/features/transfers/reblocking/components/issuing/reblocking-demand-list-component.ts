@@ -17,7 +17,7 @@ const TEXTS = 'component.investment.reblocking.issuing.in-progress';
   imports: [Card, ContextUnitPipe, Icon, RetryAlert, TranslatePipe],
   host: { class: 'grid grid-cols-1 gap-3 empty:hidden' },
   template: `
-    @if (loadFailed()) {
+    @if (status() === 'failed') {
       <app-retry-alert title="${TEXTS}.title" (retry)="facade.initRelockingInvestments()" />
     } @else if (investments().length) {
       <h2 class="tq5-component-heading mt-4 mb-0 px-1 text-xl">{{ '${TEXTS}.title' | translate }}</h2>
@@ -59,9 +59,9 @@ export class ReblockingDemandListComponent {
   private readonly traces = inject(TraceService);
   protected readonly facade = inject(ReblockingFacade);
   private readonly held = toSignal(this.facade.investments$, { initialValue: [] });
-  protected readonly loadFailed = toSignal(this.facade.investmentsLoadFailed$);
-  /** After a failed renewal, those held may lack the one that the employee looks for. */
-  protected readonly investments = computed(() => (this.loadFailed() ? [] : this.held()));
+  protected readonly status = toSignal(this.facade.investmentsStatus$);
+  /** While they are read anew, those held may lack the one that the employee looks for. */
+  protected readonly investments = computed(() => (this.status() === 'ready' ? this.held() : []));
 
   protected onDemandClick({ id, isDeletable }: RelockingInvestmentVM): void {
     const analyticsData = isDeletable

@@ -151,9 +151,14 @@ describe('InvestmentFacade', () => {
   it('lists a recurring payment whose answer was lost, so that nobody sets it up twice', () => {
     store.setPaymentMode({ mode: 'MANDATE', mandate: { ...MANDATE, validityStartDate: '2031-01-05' } });
     facade.saveWithdrawalInvestmentDemands().subscribe(observer());
+    store.patchState({ withdrawalInvestmentDemandsLoaded: true });
     sent('POST').error(new ProgressEvent(''));
+    expect(store.state.withdrawalInvestmentDemandsLoaded).toBe(false);
     sent('GET').flush({ items: [recurringDemand()] });
-    expect(store.state.withdrawalInvestmentDemands).toHaveLength(1);
+    expect(store.state).toMatchObject({
+      withdrawalInvestmentDemands: [{ id: 'd1' }],
+      withdrawalInvestmentDemandsLoaded: true,
+    });
   });
 
   it('cancels an earlier request for a form token, and keeps the origin of the money for the next', () => {

@@ -54,7 +54,10 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
   constructor() {
     super(INITIAL_STATE);
     // Also when the answer was lost: the employee looks here whether the payment was recorded.
-    injectOutdated('recurring payments').subscribe(() => start(this.loadWithdrawalInvestmentDemands()));
+    injectOutdated('recurring payments').subscribe(() => {
+      start(this.loadWithdrawalInvestmentDemands());
+      this.patchState({ withdrawalInvestmentDemandsLoaded: false });
+    });
     // The contribution page lays these figures over its own, which are new by then.
     this.contributionOutdated$.subscribe(() => {
       if (this.state.employerContributionComputation) start(this.loadEmployerContributionComputation());
@@ -125,11 +128,15 @@ export class InvestmentStore extends ObservableStore<InvestmentState> {
       withdrawalInvestmentDemands: this.state.withdrawalInvestmentDemands.map((demand) =>
         demand.id === id ? { ...demand, status, suspensionDate } : demand,
       ),
+      withdrawalInvestmentDemandsLoaded: true,
     });
   }
 
   removeWithdrawalInvestmentDemands(id: string): void {
-    this.patchState({ withdrawalInvestmentDemands: without(this.state.withdrawalInvestmentDemands, id) });
+    this.patchState({
+      withdrawalInvestmentDemands: without(this.state.withdrawalInvestmentDemands, id),
+      withdrawalInvestmentDemandsLoaded: true,
+    });
   }
 
   removeSavedBankCard(id: string): void {

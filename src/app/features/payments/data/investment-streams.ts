@@ -69,7 +69,7 @@ export abstract class InvestmentStreams {
   );
 
   // Recurring payments
-  /** False before they are loaded, and again once a renewal has failed. */
+  /** False until they are loaded, and again from a write whose outcome is not known until they are renewed. */
   readonly areRecurringInvestmentsKnown$ = this.store.select('withdrawalInvestmentDemandsLoaded');
   readonly withdrawalInvestmentDemands$ = this.store.select('withdrawalInvestmentDemands');
   readonly recurringWithdrawalInvestmentDemands$ = this.withdrawalInvestmentDemands$.pipe(

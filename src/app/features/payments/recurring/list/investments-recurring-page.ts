@@ -38,8 +38,8 @@ export class InvestmentsRecurringPage {
   private readonly visit = loadOnVisit(() => this.facade.followRecurringInvestments());
   private readonly isKnown = toSignal(this.facade.areRecurringInvestmentsKnown$);
   /**
-   * After a lost answer, this is where the employee looks whether the payment was recorded: a list whose renewal has
-   * failed does not show while it is read anew.
+   * After a lost answer, this is where the employee looks whether the payment was recorded: the former list does not
+   * show while it is read anew.
    */
   protected readonly demands: PageLoad<unknown> = {
     ...this.visit,

@@ -84,12 +84,7 @@ export const blockingMessagesEffects = {
               BlockingMessagesActions.blockingMessagesLoadSuccess({ blockingMessages }),
               BlockingMessagesActions.blockingMessagesLoadCompleted(),
             ]),
-            catchError(() =>
-              of(
-                BlockingMessagesActions.blockingMessagesLoadCompleted(),
-                BlockingMessagesActions.setCurrentAlerts({}),
-              ),
-            ),
+            catchError(() => of(BlockingMessagesActions.blockingMessagesLoadCompleted())),
           ),
         ),
       ),

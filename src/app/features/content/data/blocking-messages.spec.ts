@@ -31,6 +31,11 @@ describe('a feature that the keeper closes', () => {
     http.expectOne(() => true).flush({ items });
   };
 
+  const fail = () => {
+    facade.loadBlockingMessages();
+    http.expectOne(() => true).flush(null, { status: 500, statusText: '' });
+  };
+
   it('is closed by the first blocking message that names it', () => {
     load(
       ['WARNING', 'only a warning', ['EP_CO']],
@@ -48,20 +53,18 @@ describe('a feature that the keeper closes', () => {
     expect([closed.at(-1), open.at(-1)]).toEqual(['closed', null]);
   });
 
-  it('tells the page that takes its place why', () => {
+  it('tells the page that takes its place why, also when the messages cannot be loaded again', () => {
     const shown: unknown[] = [];
     facade.getCurrentAlerts().subscribe((alerts) => shown.push(titleOf(alerts)));
     load(['BLOCKING', 'closed', ['EP_CO']]);
     ask('EP_CO');
+    fail();
+    expect(shown).toEqual([null, 'closed']);
     ask('EP_OP_HIS');
     expect(shown).toEqual([null, 'closed', null]);
   });
 
   it('is open when the messages cannot be loaded, and stays closed when they cannot be loaded again', () => {
-    const fail = () => {
-      facade.loadBlockingMessages();
-      http.expectOne(() => true).flush(null, { status: 500, statusText: '' });
-    };
     fail();
     expect(ask('EP_CO')).toEqual([null]);
     load(['BLOCKING', 'closed', ['EP_CO']]);

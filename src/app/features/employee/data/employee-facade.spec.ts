@@ -140,6 +140,12 @@ describe('the employee who signs in', () => {
       expect([user.getUserData()?.civility, user.profileWarnings]).toEqual(['MME', []]);
     });
 
+    it('and learns which features the keeper has closed since', () => {
+      blockingMessages.loadBlockingMessages.mockClear();
+      change();
+      expect(blockingMessages.loadBlockingMessages).toHaveBeenCalledOnce();
+    });
+
     it('and stays signed in when that cannot be read, which the next page tries again', () => {
       change();
       fail('/employees/12-3', 500);

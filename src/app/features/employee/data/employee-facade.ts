@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { distinctUntilChanged, EMPTY, filter, map, Observable, Subject, take, takeUntil, tap } from 'rxjs';
 import { reportBugs } from '@core/api/report-bugs';
 import type { ItemsList } from '@core/models/common';
@@ -12,6 +13,7 @@ import type {
 import type { Preference, PreferenceUpdate } from '@core/models/employee-details';
 import type { LoadStatus } from '@core/models/load-status';
 import type { EmployeeDataKind, ProfileWarningReason } from '@core/models/profile-values';
+import { injectOutdated } from '@core/store/outdated-by-writes';
 import { startWhen } from '@core/store/start-when';
 import { BlockingMessagesFacade } from '@features/content/public-sign-in';
 import { EmployeeState, EmployeeStore } from './employee-store';
@@ -65,6 +67,13 @@ export class EmployeeFacade {
   readonly preferences$ = this.store
     .select('preferences')
     .pipe(filter((preferences) => preferences !== null));
+
+  constructor() {
+    // The keeper may have closed a feature since the sign-in.
+    injectOutdated('profile')
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.blockingMessages.loadBlockingMessages());
+  }
 
   /**
    * Emits once it is known who has signed in; the rest of the profile loads on, and `mobileLogInStatus$` tells

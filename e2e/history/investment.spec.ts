@@ -82,8 +82,13 @@ test('the address of a check is confirmed, and a failed retraction is tried agai
   for (const change of ['Indiquer mes coordonnées bancaires', 'Modifier']) {
     await page.getByText(change, { exact: true }).click();
     await expect(page).toHaveURL(/profile/);
+    await payouts.fail();
     await app.press(/^Retour$/);
     await expect(page).toHaveURL('/operation/history/retraction');
+    await page.getByRole('button', { name: 'Réessayer' }).waitFor();
+    await expect(page.getByRole('button', { name: CONFIRM })).toBeDisabled();
+    await payouts.mend();
+    await app.press('Réessayer');
   }
   await expect(warning).toBeVisible();
   await app.press('Cette adresse est correcte');

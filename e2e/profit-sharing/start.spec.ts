@@ -133,6 +133,11 @@ test('Lucie sees her lower share, and comes back to it from her bank details', a
   await lowerShare.getByText('Indiquer mes coordonnées bancaires').click();
   await page.getByTestId('iban').fill('FR7630006000011234567890189');
   await app.press('Recevoir mon code de sécurité');
+  await payouts.fail();
   await confirmCode(app);
+  await lowerShare.getByRole('button', { name: 'Réessayer' }).waitFor();
+  await expect(lowerShare.locator('app-payment-methods')).toHaveCount(0);
+  await payouts.mend();
+  await app.press('Réessayer');
   await expect(lowerShare).toContainText(/compte bancaire est enregistré.*0 189/s);
 });

@@ -7,7 +7,7 @@ import type { TransactionRecord } from '@core/models/transaction';
 import type { TransactionKind } from '@core/models/transaction-values';
 import type { PaymentMethodsVm } from '@features/payouts/public';
 import { uniq } from 'es-toolkit/array';
-import { BehaviorSubject, combineLatest, filter, map, Observable, shareReplay } from 'rxjs';
+import { BehaviorSubject, combineLatest, map, Observable, shareReplay } from 'rxjs';
 import { TransactionHistoryViewModel } from '../builders/transaction-history-view-model';
 import type { DetailKind, DetailRecords } from '../models/detail-records';
 import type { TransactionCard } from '../models/transaction-card';
@@ -39,7 +39,7 @@ export class TransactionHistoryFacade {
   readonly transactionFinished$ = new BehaviorSubject<boolean | null | undefined>(undefined);
 
   readonly transactions$ = this.store.select('transactions');
-  readonly paymentMethods$ = this.store.select('paymentMethods').pipe(filter((methods) => methods !== null));
+  readonly paymentMethods$ = this.store.select('paymentMethods');
 
   readonly transactionsCards$ = this.transactions$.pipe(
     map((records) => records.flatMap((record) => this.cardsOf(record))),

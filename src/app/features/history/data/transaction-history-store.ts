@@ -76,10 +76,14 @@ export class TransactionHistoryStore extends ObservableStore<TransactionHistoryS
     return this.detailGetters[kind](link);
   }
 
+  /** A failure drops what was loaded before: it may have changed since. */
   loadPaymentMethods(): Observable<PaymentMethodsVm> {
     return this.service.getPaymentMethods(this.user.requireEmployeeId(), 0, 'REDEMPTION_REQUEST').pipe(
       map(({ items }) => this.payouts.create(items)),
-      tap((paymentMethods) => this.patchState({ paymentMethods })),
+      tap({
+        next: (paymentMethods) => this.patchState({ paymentMethods }),
+        error: () => this.patchState({ paymentMethods: null }),
+      }),
     );
   }
 

@@ -147,6 +147,17 @@ test('the history opens the demand that was pressed last, and that one is delete
   await expect(demandCards(app)).toHaveText([/Équilibre/, /Monétaire/, /Équilibre/]);
 });
 
+test('a saved transfer says which units are sold first, however late that is known', async ({ app }) => {
+  await app.tellKeeper('add-transfers');
+  await app.enter();
+  const choice = await app.api('transfer.transferableProducts').hold();
+  await openTransfers(app);
+  await demandCards(app).first().click();
+  await expect(recapPage(app)).toContainText('Bon à savoir');
+  choice.release();
+  await expect(recapPage(app)).toContainText('Vos parts les plus anciennes sont vendues en premier');
+});
+
 test('a retirement plan tells what is available from what is locked', async ({ app, page }) => {
   await app.enter(INES);
   await openTransfers(app);

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { take } from 'rxjs';
+import { filter, take } from 'rxjs';
 import { ParisTime } from '@core/helpers/paris-time';
 import { AlertComponent } from '@design-system/alerts/alert-component';
 import { LocalDateTimeFormatPipe } from '@design-system/formatters/local-date-time-format-pipe';
@@ -65,7 +65,8 @@ export class TransferableProductsSynthesisComponent {
   private readonly texts = inject(Texts);
 
   protected readonly timeline = toSignal(this.facade.timeline$);
-  protected readonly disvestmentType = toSignal(this.facade.disvestmentType$.pipe(take(1)));
+  /** Kept once known: a save or a deletion empties the choice while the page is still on screen. */
+  protected readonly disvestmentType = toSignal(this.facade.disvestmentType$.pipe(filter(Boolean), take(1)));
   protected readonly savedAlert = computed(() => {
     const demand = this.savedDemand();
     if (!demand?.isDeletable) return undefined;

@@ -1,12 +1,10 @@
 import { Component, input } from '@angular/core';
-import { ContextUnit } from '@core/models/context-unit';
-import { ContextUnitPipe } from '@design-system/formatters/context-unit-pipe';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { SchemeDistributionVm } from '../../models/breakdown-board';
 
 @Component({
   selector: 'app-directed-scheme-evolution-current-distribution-component',
-  imports: [ContextUnitPipe, TranslatePipe],
+  imports: [TranslatePipe],
   host: { class: 'block md:w-1/2' },
   template: `
     <p class="font-semibold">
@@ -16,7 +14,7 @@ import type { SchemeDistributionVm } from '../../models/breakdown-board';
       @for (distribution of distributions(); track $index) {
         <div class="py-2">
           <dt>{{ distribution.supportLabel }}</dt>
-          <dd class="amount">{{ distribution.distributionRate | contextUnit: percent }}</dd>
+          <dd class="amount">{{ distribution.distributionRate }} %</dd>
         </div>
       }
     </dl>
@@ -24,6 +22,4 @@ import type { SchemeDistributionVm } from '../../models/breakdown-board';
 })
 export class DirectedSchemeEvolutionCurrentDistributionComponent {
   readonly distributions = input.required<readonly SchemeDistributionVm[]>();
-
-  protected readonly percent = ContextUnit.PERCENT;
 }

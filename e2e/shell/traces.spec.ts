@@ -48,6 +48,16 @@ test('the sign-in pages send view traces without identifying the employee', asyn
   for (const detail of personal) expect(sent).not.toContain(detail?.toLowerCase());
 });
 
+test('a tap on the saver guide’s video is logged, although it goes into the player’s frame', async ({
+  app,
+  page,
+}) => {
+  await app.enter();
+  await app.goTo('/help/documentation');
+  await page.locator('app-saver-guide-component iframe').click();
+  await expect.poll(() => readNavigationLogs(app)).toContainEqual({ featureCode: 'EP_GP_DOC_GUIDE_VIDEO' });
+});
+
 for (const [answer, refused, views] of [
   ['agrees', '', ['03_authentification', 'votre epargne']],
   ['refuses', 'tracking', []],

@@ -1,12 +1,13 @@
-import { Component, input } from '@angular/core';
+import { Component, DOCUMENT, ElementRef, inject, input } from '@angular/core';
 import { VidataPlayer } from './vidata-player';
 import { YoutubePlayer } from './youtube-player';
 
-/** An embedded YouTube or Vidata video. */
+/** An embedded YouTube or Vidata video. A tap on it is a click, as on anything else. */
 @Component({
   selector: 'app-video',
   imports: [VidataPlayer, YoutubePlayer],
-  host: { class: 'block' },
+  // A tap on the player's frame raises no click here: it only moves the focus out of the window and into the frame.
+  host: { class: 'block', '(window:blur)': 'clickWhenEntered()' },
   template: `
     @switch (type()) {
       @case ('youtube') {
@@ -27,4 +28,11 @@ export class Video {
   readonly modal = input(false);
   /** Without sound. */
   readonly autoplay = input(false);
+
+  private readonly document = inject(DOCUMENT);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  protected clickWhenEntered(): void {
+    if (this.host.contains(this.document.activeElement)) this.host.click();
+  }
 }

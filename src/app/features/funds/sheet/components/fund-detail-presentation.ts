@@ -1,4 +1,4 @@
-import { Component, DOCUMENT, ElementRef, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { FundSheetTraceBuilder } from '@core/analytics/catalogue/fund-sheet-traces';
 import { MediaProvider } from '@core/context/media-provider';
 import { EventBus } from '@core/events/event-bus';
@@ -11,8 +11,7 @@ import type { FundDetailPresentation } from '../models/fund-detail';
 @Component({
   selector: 'app-fund-detail-presentation',
   imports: [Heading, TranslatePipe, Video],
-  // A tap on the player's frame raises no click here: it only moves the focus out of the window and into the frame.
-  host: { class: 'block', '(window:blur)': 'traceWhenEntered()' },
+  host: { class: 'block' },
   template: `
     @if (fundDetailPresentation(); as presentation) {
       @if (!media.isDesktop()) {
@@ -23,6 +22,7 @@ import type { FundDetailPresentation } from '../models/fund-detail';
         type="youtube"
         [src]="presentation.url"
         [height]="350"
+        (click)="traceClick(presentation)"
       />
     }
   `,
@@ -30,14 +30,10 @@ import type { FundDetailPresentation } from '../models/fund-detail';
 export class FundDetailPresentationComponent {
   protected readonly media = inject(MediaProvider);
   private readonly bus = inject(EventBus);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly document = inject(DOCUMENT);
 
   readonly fundDetailPresentation = input<FundDetailPresentation>();
 
-  protected traceWhenEntered(): void {
-    const presentation = this.fundDetailPresentation();
-    if (!presentation || !this.host.contains(this.document.activeElement)) return;
+  protected traceClick(presentation: FundDetailPresentation): void {
     const sheet = tracedSheet(this.media.isAppMobile(), presentation);
     this.bus.publish('ACTION', FundSheetTraceBuilder.createFundSheetVideoTrace(sheet, presentation.url));
   }

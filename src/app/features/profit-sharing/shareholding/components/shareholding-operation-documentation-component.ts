@@ -1,4 +1,4 @@
-import { Component, computed, DOCUMENT, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MediaProvider } from '@core/context/media-provider';
@@ -29,13 +29,13 @@ const { LINK, VIDEO } = ShareholdingDocumentType;
       <section>
         <h2 class="tq5-component-heading">{{ '${TEXTS}.videos' | translate }}</h2>
         @for (video of videos(); track $index) {
-          <!-- A tap on the player's frame raises no click here: it only moves the focus into the frame. -->
-          <figure #player class="m-0 max-w-md" (window:blur)="hasFocus(player) && onVideoClick(video)">
+          <figure class="m-0 max-w-md">
             <app-video
               type="youtube"
               [src]="video.url"
               [modal]="true"
               [height]="media.isMobile() ? 188 : 208"
+              (click)="onVideoClick(video)"
             />
             <figcaption class="mt-1 text-sm text-grey-400">{{ video.label }}</figcaption>
           </figure>
@@ -75,7 +75,6 @@ const { LINK, VIDEO } = ShareholdingDocumentType;
 export class ShareholdingOperationDocumentationComponent {
   protected readonly media = inject(MediaProvider);
   private readonly facade = inject(ShareholdingFacade);
-  private readonly page = inject(DOCUMENT);
   private readonly traceClick = injectClickTracer();
 
   private readonly operation = toSignal(this.facade.currentOperation$);
@@ -98,9 +97,5 @@ export class ShareholdingOperationDocumentationComponent {
 
   protected onLinkClick({ label }: ShareholdingDocument): void {
     this.traceClick('SHAREHOLDING_OPERATION_CLICK_LINK', { linkLabel: label });
-  }
-
-  protected hasFocus(element: HTMLElement): boolean {
-    return element.contains(this.page.activeElement);
   }
 }

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
+import { EventBus } from '@core/events/event-bus';
 import { provideTestApp } from '@core/testing/test-app';
 import { UploadedFile } from '@widgets/upload/uploaded-file';
 import { DocumentZone } from '../components/document-zone';
@@ -62,4 +63,14 @@ it('takes any number of proofs, and can leave out the photo advice', async () =>
   const { element, fill } = await show({ fileLimit: 10, disablePhotoRulesInformation: true });
   expect(await fill(0, 'a', 'b', 'c')).toEqual(['a', 'b', 'c']);
   expect(element.textContent).not.toMatch(/photo-rules|accepted-format/);
+});
+
+it('traces a press on the photo advice', async () => {
+  const { element } = await show({});
+  const keys: unknown[] = [];
+  TestBed.inject(EventBus)
+    .of('ACTION')
+    .subscribe((trace) => keys.push(trace?.analyticsData?.key));
+  element.querySelector<HTMLElement>('app-navigation-card [role=button]')?.click();
+  expect(keys).toEqual(['INVESTMENT_PAYMENT_PICTURE_HELP']);
 });

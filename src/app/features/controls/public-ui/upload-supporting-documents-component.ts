@@ -1,6 +1,8 @@
 import { Component, computed, effect, input, output, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
+import { InvestmentTraceBuilder, InvestmentTraceCode } from '@core/analytics/catalogue/investment-traces';
+import { TraceAction } from '@core/analytics/directives/trace-action';
 import { Checkbox } from '@design-system/inputs/checkbox';
 import { NavigationCard } from '@design-system/navigation-cards/navigation-card';
 import type { NavigationCardModel } from '@design-system/navigation-cards/navigation-card-model';
@@ -15,7 +17,7 @@ const TEXTS = 'component.kyc.upload-supporting-documents';
 /** Gathers the files of a document. It sends nothing: the host keeps what it reports. */
 @Component({
   selector: 'app-upload-supporting-documents-component',
-  imports: [Checkbox, DocumentZone, NavigationCard, Paragraph, TranslatePipe],
+  imports: [Checkbox, DocumentZone, NavigationCard, Paragraph, TraceAction, TranslatePipe],
   host: { class: 'grid gap-3' },
   template: `
     @if (uploadOptions(); as options) {
@@ -38,7 +40,11 @@ const TEXTS = 'component.kyc.upload-supporting-documents';
         />
       }
       @if (!options.disablePhotoRulesInformation) {
-        <app-navigation-card [card]="helpCard" (navClick)="goToSupportingDocumentHelp.emit()" />
+        <app-navigation-card
+          [appTraceAction]="helpTrace"
+          [card]="helpCard"
+          (navClick)="goToSupportingDocumentHelp.emit()"
+        />
         <div class="px-1">
           <app-paragraph variant="p2" color="grey">{{
             '${TEXTS}.accepted-format' | translate
@@ -64,6 +70,11 @@ export class UploadSupportingDocumentsComponent {
     icon: 'photo_camera',
     label: `${TEXTS}.success-photo-rules-mobile`,
   };
+  protected readonly helpTrace = InvestmentTraceBuilder.createCompleteTrace(
+    true,
+    InvestmentTraceCode.INVESTMENT_PAYMENT_PICTURE_HELP,
+    { isOneTime: true },
+  );
   protected readonly singleDocumentBox = new FormControl(false);
   protected readonly singleDocumentForRectoVerso = toSignal(this.singleDocumentBox.valueChanges);
   protected readonly rectoDocuments = signal<UploadFileItem[]>([]);

@@ -44,10 +44,10 @@ export function page<C extends string>(
   return Object.fromEntries(placed) as Record<C, AnalyticsData>;
 }
 
-/** For the tables whose entries name the application themselves. */
+/** For the tables whose entries name the application themselves, and their page twice. */
 export const inApplication = (data: AnalyticsData): AnalyticsData => ({
   ...data,
-  page: { ...data.page, applicationName: 'vizavu dedovevav' },
+  page: { ...data.page, 'pageName (web)': data.page?.pageName, applicationName: 'vizavu dedovevav' },
 });
 
 /** The pages of one table; each entry is stamped with its code. */

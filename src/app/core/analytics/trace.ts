@@ -42,7 +42,7 @@ export interface AnalyticsData {
   };
   /** `EVENT10` when a table says nothing; null sends none. */
   event_name?: TraceEventName | '' | null;
-  page?: { pageType?: string; pageName?: string; applicationName?: string };
+  page?: { pageType?: string; pageName?: string; 'pageName (web)'?: string; applicationName?: string };
   clic?: { libelle?: string; type?: ClickType };
   custom?: Record<string, unknown>;
   /** Payments deducted from the taxes were left out of a redemption, or not. */

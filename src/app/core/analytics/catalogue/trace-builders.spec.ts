@@ -11,7 +11,9 @@ import { BoTraceBuilder, createBoChoiceData, DonationType } from './profit-shari
 import { createRedemptionEndingData, createRedemptionReleaseData } from './redemption-traces';
 import { SavingDetailMobileTraceBuilder, SavingDetailTraceBuilder } from './saving-detail-traces';
 import { SavingTraceBuilder, SavingTraceOrigin } from './saving-traces';
+import { ShareholdingAnalyticsTable } from './shareholding-traces';
 import { CetTraceBuilder } from './time-savings-traces';
+import { TransferableProductsTraces } from './transferable-products-traces';
 
 /** What is sent of a trace, in one line: place > page type | page name | type of click: label. */
 const summary = ({ analyticsData, traceChannel }: Trace): string | undefined => {
@@ -21,6 +23,14 @@ const summary = ({ analyticsData, traceChannel }: Trace): string | undefined => 
   const click = clic && `${clic.type}: ${clic.libelle}`;
   return [traceChannel, place, page?.pageType, page?.pageName, click].map((text) => text ?? '-').join(' | ');
 };
+
+it.each([TransferableProductsTraces, ShareholdingAnalyticsTable])(
+  'names each page twice in table %#',
+  (table) => {
+    const pages = Object.values(table).map(({ page }) => page);
+    expect(pages.map((page) => page?.['pageName (web)'])).toEqual(pages.map((page) => page?.pageName));
+  },
+);
 
 describe('The builders of the catalogue', () => {
   it.each<[string, Trace, string | undefined]>([

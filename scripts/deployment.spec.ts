@@ -18,6 +18,7 @@ it.each([
   ['{ "apiRoot": "http://api.example" }', /^apiRoot must be/],
   ['{ "hostname": "https://app.example" }', /^hostname must not begin with https:/],
   ['{ "fileHosts": "files.example" }', /^fileHosts must be a list$/],
+  ['{ "appleId": 1234567890 }', /^appleId must stand in quotes$/],
   ['{ "website": ["https://savers.example"] }', /^website must not be a list$/],
   ['{ "fileHosts": ["files.example", "https://more.example"] }', /^fileHosts must not/],
 ])('refuses %s before the build', (given, reason) => {

@@ -16,6 +16,8 @@ export interface DeploymentSettings {
   /** The app's own host name. */
   hostname: string;
   fileHosts: readonly string[];
+  /** The app's number in Apple's store. */
+  appleId: string;
   chatbot: string;
   pensevia: string;
   /** Root of the public national address search. */
@@ -60,6 +62,7 @@ const NOWHERE: DeploymentSettings = {
   website: 'https://www.keeper.invalid',
   hostname: 'app.keeper.invalid',
   fileHosts: [],
+  appleId: '600000001',
   chatbot: 'https://chatbot.keeper.invalid/',
   pensevia: 'https://pensevia.keeper.invalid',
   addressSearchRoot: 'https://addresses.invalid',

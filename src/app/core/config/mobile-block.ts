@@ -7,7 +7,7 @@ export const CLOSE_URI = 'velmora-savings://close';
 /** The phone app's overrides of the web front's settings. */
 export const mobileBlock = (page: Location): EnvironmentBlock => ({
   config: {
-    appleId: '600000001',
+    appleId: deployment.appleId,
     hostname: deployment.hostname,
     fileHosts: deployment.fileHosts,
     auth: {

@@ -26,6 +26,14 @@ describe('the configuration', () => {
     expect(JSON.stringify(production)).not.toContain('localhost');
   });
 
+  it.each(['https://bot.example', 'https://bot.example/'])(
+    'opens its own page at the chatbot %s',
+    (chatbot) => {
+      const { links } = buildEnvironment(PAGE, { ...deployment, local: false, chatbot }).config;
+      expect(links.chatbot).toBe('https://bot.example/Zolwen_APP');
+    },
+  );
+
   it('finds everything of the keeper at the address of the page when it runs on this machine', () => {
     const { apis, auth, links } = local.config;
     const addresses = [

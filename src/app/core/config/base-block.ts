@@ -115,7 +115,7 @@ export const baseBlock = (page: Location): Omit<Environment, 'config'> & { confi
     },
     links: {
       website: deployment.website,
-      chatbot: deployment.chatbot,
+      chatbot: new URL('/Zolwen_APP_staging', deployment.chatbot).href,
       pensevia: deployment.pensevia,
       tilvaro: 'https://preprod.tilvaro.example/',
       taxSavingSimulator: deployment.taxSavingSimulator,

@@ -18,6 +18,7 @@ export interface DeploymentSettings {
   fileHosts: readonly string[];
   /** The app's number in Apple's store. */
   appleId: string;
+  /** The host alone: the path is the app's own. */
   chatbot: string;
   pensevia: string;
   /** Root of the public national address search. */

@@ -13,7 +13,7 @@ export const localBlock = (page: Location): EnvironmentBlock => {
       identityRoot: own,
       identitySite: own,
       website: own,
-      chatbot: `${strangers}/chatbot`,
+      chatbot: strangers,
       pensevia: strangers,
       clientId: deployment.clientId,
     }),
@@ -36,6 +36,7 @@ export const localBlock = (page: Location): EnvironmentBlock => {
           youtubeWithoutCookies: `${strangers}/videos/without-cookies/`,
         },
         links: {
+          chatbot: `${strangers}/chatbot`,
           aboutExceptionalMeasure: `${own}/gl/deblocage-exceptionnel`,
           taxSavingSimulator: `${strangers}/tilvaro/simulateur`,
           tilvaro: `${strangers}/tilvaro`,

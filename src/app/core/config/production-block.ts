@@ -39,7 +39,7 @@ export const productionBlock = (at: Place): EnvironmentBlock => ({
       finishPage: `${at.website}/front/assets/html/finish.html`,
       downloadTaxInfo: `${at.website}/fiscalite`,
       aboutExceptionalMeasure: `${at.website}/deblocage-exceptionnel`,
-      chatbot: at.chatbot,
+      chatbot: new URL('/Zolwen_APP', at.chatbot).href,
       pensevia: at.pensevia,
     },
   },

@@ -35,16 +35,16 @@ export function run(command, args = [], { cwd = root, env = {}, quiet = false, u
   let output = '';
   child.stdout?.on('data', (text) => (output += text));
   child.stderr?.on('data', (text) => (output += text));
-  // Ctrl+C reaches the child by itself; wait for it to end instead of leaving before it.
+  // Ctrl+C and the end of the terminal reach the child by themselves; wait for it to end instead of leaving before it.
   let isInterrupted = false;
   const interrupt = () => (isInterrupted = true);
   const pass = () => child.kill('SIGTERM');
-  process.on('SIGINT', interrupt).on('SIGTERM', pass);
+  process.on('SIGINT', interrupt).on('SIGHUP', interrupt).on('SIGTERM', pass);
   until?.addEventListener('abort', pass);
   return new Promise((resolve, reject) => {
     child.on('error', reject);
     child.on('close', (code) => {
-      process.off('SIGINT', interrupt).off('SIGTERM', pass);
+      process.off('SIGINT', interrupt).off('SIGHUP', interrupt).off('SIGTERM', pass);
       // What was interrupted is not done, whatever code the child ends with.
       resolve({ code: isInterrupted ? 130 : (code ?? 1), output });
     });
@@ -99,7 +99,9 @@ async function waitForTurn() {
     if (holder === process.pid) break;
     if (!isRunning(holder)) await writeFile(INSTALLING, String(process.pid));
     else if (!isTold) {
-      console.log('Waiting for another command to install the packages …');
+      console.log(
+        'Waiting for another command to install the packages … If nothing else is installing, delete .cache/installing.',
+      );
       isTold = true;
     }
     await setTimeout(300);

@@ -19,7 +19,7 @@ process.exit(code);
 
 async function folderOf(build) {
   const { folder, failure } = await build();
-  if (!failure) return folder;
+  if (folder) return folder;
   console.error(failure);
   process.exit(1);
 }

@@ -5,7 +5,7 @@ import { freePorts, KEEPER, run } from './tools.mjs';
 const port = await freePorts(2);
 console.log('Building the app …');
 const { folder, failure } = await localBuild();
-if (failure) {
+if (!folder) {
   console.error(failure);
   process.exit(1);
 }

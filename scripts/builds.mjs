@@ -8,6 +8,8 @@ import { root, run } from './tools.mjs';
 
 const SOURCES = [
   'src',
+  'scripts/i18n',
+  'scripts/icon-font.mjs',
   'scripts/icons.json',
   'angular.json',
   'ngsw-config.json',

@@ -12,7 +12,7 @@ const SIGNED_IN_FILES = 5;
 export const STATS_OPTION = '--stats-json';
 
 const SIGN_IN_TEXTS = 'assets/i18n/tq5-kvo-ep-front-i18n/sign-in';
-const PAGE = /^src\/app\/features\/.+\/pages\//;
+const PAGE = /^src\/app\/features\/.+(\/pages\/|-pages?\.ts$)/;
 /** The home page and all that comes with it, at hand before any other page opens. */
 const SIGNED_IN = 'src/app/shell/behind-sign-in.ts';
 
@@ -60,9 +60,11 @@ export function findExcesses(outputs, signInTexts, sizeOf) {
       ? [`The home page comes in ${signedIn.length} files, over the budget of ${SIGNED_IN_FILES}.`]
       : []),
     ...start.flatMap(pagesIn).map((source) => `${source} loads before the sign-in page.`),
-    ...entriesOf(PAGE).flatMap((entry) => {
+    ...scripts.flatMap((entry) => {
       const further = withImports([entry]).filter((file) => !atHand.includes(file));
-      return excess(`Further script for ${outputs[entry].entryPoint}`, further, BUDGETS.pageScript);
+      return pagesIn(entry).flatMap((source) =>
+        excess(`Further script for ${source}`, further, BUDGETS.pageScript),
+      );
     }),
   ];
 }

@@ -95,8 +95,14 @@ test('a plan opened while the amounts are checked is not covered by that wait', 
   await openPayments(app);
   await startOneTime(app);
   await placeAmounts(app, PLAN.pee, { [FUND.money]: 100 });
-  await payButton(page).click();
-  await placeAmounts(app, PLAN.pee, { [FUND.money]: 120 });
+  const plan = await plansPage(page).getByRole('button', { name: PLAN.pee }).first().elementHandle();
+  // Both taps at once: after a moment, the wait covers the plan.
+  await payButton(page).evaluate((button: HTMLElement, plan) => {
+    button.click();
+    (plan as HTMLElement).click();
+  }, plan);
+  await amountField(page, FUND.money).fill('120');
+  await validatePlacement(app);
   await confirmAmounts(app);
   await expect(page).toHaveURL(step('payment-mode'));
 });

@@ -32,7 +32,7 @@ export function readSettings(given) {
     const needsList = Array.isArray(placeholders[name]);
     if (Array.isArray(value) !== needsList)
       throw new Error(`${name} must ${needsList ? '' : 'not '}be a list`);
-    // The phone's side of the app would find no text there.
+    // Capacitor's plug-ins find no text in a number.
     if (typeof value === 'number') throw new Error(`${name} must stand in quotes`);
     const needsAddress = isAddress(placeholders[name]);
     if ([value].flat().every((each) => isAddress(each) === needsAddress)) continue;

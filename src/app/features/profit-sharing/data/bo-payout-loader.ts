@@ -10,7 +10,7 @@ import { BoPathStore } from './bo-path-store';
 
 type Methods = readonly PaymentMethod[];
 
-/** Loads how the received part would be paid out; null when all is invested. A failure drops what was loaded before. */
+/** Loads how the received part would be paid out; null when all is invested. */
 @Injectable({ providedIn: 'root' })
 export class BoPayoutLoader {
   private readonly store = inject(BoPathStore);
@@ -37,7 +37,7 @@ export class BoPayoutLoader {
         .getPaymentMethods(this.user.requireEmployeeId(), boAmount?.netRegulationAmount ?? 0, nature)
         .pipe(
           map(({ items }: { items?: Methods }) => items ?? []),
-          tap({ next: (methods) => write(toChanges(methods)), error: () => write(toChanges([])) }),
+          tap((methods) => write(toChanges(methods))),
         );
     });
   }

@@ -61,7 +61,8 @@ export class BoResponseLowersharePage {
   protected readonly payout = loadOnVisit(() => this.facade.loadPaymentMethodsLowerShare());
   protected readonly paymentMethods = computed(() => {
     const methods = this.methods();
-    return methods?.length ? this.factory.create(methods) : undefined;
+    // After a failed load, what an earlier one has left may be out of date.
+    return this.payout.status() === 'ready' && methods?.length ? this.factory.create(methods) : undefined;
   });
 
   constructor() {
